@@ -1,0 +1,9 @@
+/** A way to sort a list, as a screen offers it. */
+export interface ListSort {
+  /** The translated text that the user picks. */
+  label: string;
+  /** The field to sort by. */
+  name: string;
+  order: 'asc' | 'desc';
+  type?: 'date';
+}

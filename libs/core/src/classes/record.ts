@@ -1,0 +1,18 @@
+/** What a record is built from: the back end's JSON, or another record to copy. */
+export type Values<T> = Partial<T>;
+
+/**
+ * Copies every given value onto the record. Lists are copied too, so a record
+ * built from another one can be edited without changing the original.
+ */
+export function assignValues<T extends object>(record: T, values: Values<T> | null | undefined): void {
+  for (const key in values) {
+    const value = values[key];
+    record[key] = (Array.isArray(value) ? value.slice() : value) as T[typeof key];
+  }
+}
+
+/** One record per plain object, in the given order. */
+export function recordsFrom<T>(record: new (values: Values<T>) => T, objects: readonly Values<T>[]): T[] {
+  return objects.map(values => new record(values));
+}

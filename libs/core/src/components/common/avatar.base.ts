@@ -1,0 +1,45 @@
+import { Directive, booleanAttribute, computed, inject, input, linkedSignal } from '@angular/core';
+import { Contact } from '../../classes/contact';
+import { MarloUser } from '../../classes/marlo-user';
+import { SAMPLES_SENT_TAG } from '../../constants/contact-types';
+import { ContactService } from '../../services/contact.service';
+
+/** The picture, or the initials, that stand for a contact or the user. */
+@Directive()
+export abstract class AvatarBaseComponent {
+  private readonly contactService = inject(ContactService);
+
+  readonly contact = input<Contact | MarloUser | null>();
+
+  readonly inverted = input(false, { transform: booleanAttribute });
+  readonly grey = input(false, { transform: booleanAttribute });
+  readonly fill = input(false, { transform: booleanAttribute });
+  readonly rectangle = input(false, { transform: booleanAttribute });
+  readonly smallest = input(false, { transform: booleanAttribute });
+  readonly smaller = input(false, { transform: booleanAttribute });
+  readonly small = input(false, { transform: booleanAttribute });
+  readonly medium = input(false, { transform: booleanAttribute });
+  readonly large = input(false, { transform: booleanAttribute });
+  readonly largest = input(false, { transform: booleanAttribute });
+  readonly hideIcon = input(false, { transform: booleanAttribute });
+  readonly hideImg = input(false, { transform: booleanAttribute });
+
+  /** Gone once the picture has failed to load, until there is another contact. */
+  readonly imageURL = linkedSignal(() => this.contact()?.getPictureURL() ?? '');
+  readonly initials = computed(() => this.contactService.displayInitials(this.contact()));
+
+  /** Only contacts carry marks, and only where they are asked for. */
+  private readonly markedContact = computed(() => {
+    const contact = this.contact();
+    return contact instanceof Contact && !this.hideIcon() ? contact : null;
+  });
+  readonly isRecommendedProspect = computed(() => !!this.markedContact()?.isRecommendedProspect());
+  readonly statusIcon = computed(() => {
+    const contact = this.markedContact();
+    return contact?.hasStatusIcon() ? contact.prospect_status : undefined;
+  });
+  readonly showGivenSample = computed(() => {
+    const contact = this.markedContact();
+    return !!contact && (!!contact.given_sample || contact.system_tags.includes(SAMPLES_SENT_TAG));
+  });
+}

@@ -1,0 +1,46 @@
+import { DestroyRef, Directive, OnInit, inject, output, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { filter } from 'rxjs';
+import { AuthenticationProvider, LoginErrorCode } from '../../constants/authentication';
+import { MarloUserService } from '../../services/marlo-user.service';
+import { OnboardingFacade } from '../../store/facades/onboarding.facade';
+
+/** What every way to sign in shares: it reports errors, and asks the page to go elsewhere. */
+@Directive()
+export abstract class LoginBaseComponent implements OnInit {
+  protected readonly onboardingFacade = inject(OnboardingFacade);
+  protected readonly marloUserService = inject(MarloUserService);
+  protected readonly destroyRef = inject(DestroyRef);
+
+  /** The key of the message that the page is to show. */
+  readonly onError = output<string>();
+  readonly onBack = output<void>();
+  /** The address of an identity provider's sign-in page. */
+  readonly onNavigateToAuthEndpoint = output<string>();
+
+  readonly submitting = signal(false);
+  protected abstract readonly authenticationProvider: AuthenticationProvider | '';
+
+  ngOnInit(): void {
+    // an error of an earlier try is no news
+    this.onboardingFacade.resetLoginError();
+    this.onboardingFacade.loginErrorMessage$
+      .pipe(
+        filter(error => !!error),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(error => {
+        this.submitting.set(false);
+        const code = typeof error === 'string' ? error : LoginErrorCode.InvalidCredentials;
+        this.onError.emit(this.marloUserService.getErrorMessageFromLoginErrorCode(code));
+      });
+  }
+
+  navigateToAuthEndpoint(url: string): void {
+    this.onNavigateToAuthEndpoint.emit(url);
+  }
+
+  goBack(): void {
+    this.onBack.emit();
+  }
+}

@@ -1,0 +1,34 @@
+export enum AuthenticationProvider {
+  Ylvane = 'ylvane',
+  Gigya = 'gigya',
+  Okta = 'okta',
+  /** The product's own e-mail and password. */
+  Marlo = 'marlo',
+  Corbell = 'corbell',
+  Rosmere = 'rosmere',
+}
+
+export enum AuthenticationMethod {
+  AuthCode = 'auth_code',
+  Auto = 'auto',
+  JWT = 'jwt',
+  SAML = 'saml',
+}
+
+export enum LoginErrorCode {
+  AccountVerification = 'account_verification',
+  Generic = 'generic',
+  InvalidCredentials = 'login.message.error',
+  InvalidToken = 'invalid_token',
+  ValidationCode = 'validation_code',
+  Unknown = 'unknown',
+  UserNotInBeta = 'user_not_in_beta',
+}
+
+/** Names under which the web view's local storage holds the session. */
+export const TOKEN_KEY = 'marlo_token';
+export const AUTH_STATE_KEY = 'marlo_auth_state';
+export const RETURN_URL_KEY = 'marlo_return_url';
+
+/** URL schemes of the product's four mobile editions. */
+export const APP_URL_SCHEMES: readonly string[] = ['marlo', 'aubrel', 'crest', 'corbell'];

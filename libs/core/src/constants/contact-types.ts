@@ -1,0 +1,53 @@
+export enum ContactType {
+  Prospect = 'prospect',
+  Customer = 'customer',
+  Downline = 'downline',
+  Sideline = 'sideline',
+  Upline = 'upline',
+  Connector = 'connector',
+  Not_Interested = 'not_interested',
+  Maybe_Later = 'maybe_later',
+  Another_Persons_Customer = 'another_persons_customer',
+  Enroller_Downline = 'enroller_downline',
+  Sponsor_Downline = 'sponsor_downline',
+  Sponsor_Customer = 'sponsor_customer',
+  Non_Integrated_Downline = 'non_integrated_downline',
+  Non_Integrated_Customer = 'non_integrated_customer',
+  No_Contact_Type = '',
+}
+
+/** Contacts who get a team-care check-in as their follow-up. */
+export const TeamCareContactTypes: readonly ContactType[] = [ContactType.Downline, ContactType.Non_Integrated_Downline];
+
+export const NonDownlineNonCustomerContactTypes: readonly ContactType[] = [
+  ContactType.Prospect,
+  ContactType.Sideline,
+  ContactType.Upline,
+  ContactType.Not_Interested,
+  ContactType.Maybe_Later,
+  ContactType.Another_Persons_Customer,
+  ContactType.No_Contact_Type,
+];
+
+/** The back office decides on these; the bulk re-categorising screens leave them out. */
+export const NonCategorizableContactTypes: readonly ContactType[] = [
+  ContactType.Customer,
+  ContactType.Downline,
+  ContactType.Non_Integrated_Customer,
+  ContactType.Non_Integrated_Downline,
+];
+
+export enum ProspectStatus {
+  NORMAL = 'normal',
+  FENCE = 'on_the_fence',
+  CHANCE = 'theres_a_chance',
+  HOT = 'on_fire',
+  POTENTIAL_CONSULTANT = 'potential_consultant',
+  NOT_INTERESTED = 'not_interested',
+}
+
+/** Marks a contact who was sent samples. */
+export const SAMPLES_SENT_TAG = 'samples_sent';
+
+/** System tags that searches show translated instead of as typed. */
+export const TRANSLATABLE_TAGS: readonly string[] = [SAMPLES_SENT_TAG];

@@ -1,0 +1,27 @@
+import { Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { Observable, catchError, filter, first, map, of } from 'rxjs';
+import { AgreementsFacade } from '../store/facades/agreements.facade';
+import { StartupGuard } from './startup-guard';
+
+/** Sends users to the firm's agreements that they have not accepted yet. */
+@Injectable({ providedIn: 'root' })
+export class AgreementsGuard implements StartupGuard {
+  readonly guardName = 'AgreementsGuard';
+  private readonly router = inject(Router);
+  private readonly agreementsFacade = inject(AgreementsFacade);
+
+  canActivate(): Observable<boolean> {
+    return this.agreementsFacade.unsignedAgreements$.pipe(
+      filter(agreements => agreements !== null),
+      first(),
+      map(agreements => {
+        if (agreements.length) {
+          void this.router.navigate(['/agreements']);
+        }
+        return !agreements.length;
+      }),
+      catchError(() => of(false)),
+    );
+  }
+}

@@ -1,0 +1,45 @@
+import { HttpClient } from '@angular/common/http';
+import { EnvironmentProviders, Injectable, NgModule, inject } from '@angular/core';
+import {
+  Translation,
+  TranslocoLoader,
+  TranslocoModule,
+  provideTransloco,
+  provideTranslocoTranspiler,
+} from '@jsverse/transloco';
+import { provideTranslocoLocale } from '@jsverse/transloco-locale';
+import { Observable } from 'rxjs';
+import { DefaultLangCode, langToLocale } from '../constants/languages';
+import { MessageTranspiler } from '../services/message-transpiler';
+
+/** Fetches a language's texts; the changing address keeps old copies out. */
+@Injectable({ providedIn: 'root' })
+export class TranslationHttpLoader implements TranslocoLoader {
+  private readonly http = inject(HttpClient);
+
+  getTranslation(lang: string): Observable<Translation> {
+    return this.http.get<Translation>(`i18n/${lang}.json`, { params: { v: Date.now() } });
+  }
+}
+
+export function provideTranslations(isProduction: boolean): (EnvironmentProviders | EnvironmentProviders[])[] {
+  return [
+    provideTransloco({
+      config: {
+        availableLangs: Object.keys(langToLocale),
+        defaultLang: DefaultLangCode,
+        fallbackLang: DefaultLangCode,
+        reRenderOnLangChange: true,
+        prodMode: isProduction,
+        missingHandler: { useFallbackTranslation: true, logMissingKey: false },
+      },
+      loader: TranslationHttpLoader,
+    }),
+    provideTranslocoTranspiler(MessageTranspiler),
+    provideTranslocoLocale({ langToLocaleMapping: langToLocale }),
+  ] as EnvironmentProviders[];
+}
+
+/** Gives templates the translation pipe. */
+@NgModule({ imports: [TranslocoModule], exports: [TranslocoModule] })
+export class TranslationRootModule {}

@@ -1,0 +1,62 @@
+import { Injectable } from '@angular/core';
+import { Observable, catchError, map } from 'rxjs';
+import { Agreement, PartnerAgreement } from '../classes/agreement';
+import { MarloUser } from '../classes/marlo-user';
+import { Values, recordsFrom } from '../classes/record';
+import { MarloBaseService } from './marlo-base.service';
+import { inOrder } from './paged-list';
+
+@Injectable({ providedIn: 'root' })
+export class AgreementsService extends MarloBaseService {
+  readonly endPoints = {
+    agreements: '/api/v1/{user_pk}/user-agreements',
+    agreementsByAgreementId: '/api/v1/{user_pk}/user-agreements/{agreement_id}',
+    partnerAgreements: '/api/v1/{partner_mlm}/partner-agreements',
+  };
+
+  listAgreements(user: MarloUser): Observable<Agreement[]> {
+    return this.http.get<Values<Agreement>[]>(this.url(this.endPoints.agreements, { user_pk: user.pk })).pipe(
+      map(agreements => recordsFrom(Agreement, agreements)),
+      catchError(this.handleError),
+    );
+  }
+
+  listPartnerAgreements(user: MarloUser): Observable<PartnerAgreement[]> {
+    const url = this.url(this.endPoints.partnerAgreements, { partner_mlm: user.getPartnerMLM().id });
+    return this.http.get<Values<PartnerAgreement>[]>(url).pipe(
+      map(agreements => recordsFrom(PartnerAgreement, agreements)),
+      catchError(this.handleError),
+    );
+  }
+
+  createAgreement(agreement: Agreement, user: MarloUser): Observable<Agreement> {
+    const url = this.url(this.endPoints.agreements, { user_pk: user.pk });
+    return this.http.post<Values<Agreement>>(url, agreement).pipe(
+      map(values => new Agreement(values)),
+      catchError(this.handleError),
+    );
+  }
+
+  createAgreements(agreements: readonly Agreement[], user: MarloUser): Observable<Agreement[]> {
+    return inOrder(agreements, agreement => this.createAgreement(agreement, user));
+  }
+
+  updateAgreement(agreement: Agreement, user: MarloUser): Observable<Agreement> {
+    return this.http.patch<Values<Agreement>>(this.agreementUrl(agreement, user), agreement).pipe(
+      map(values => new Agreement(values)),
+      catchError(this.handleError),
+    );
+  }
+
+  updateAgreements(agreements: readonly Agreement[], user: MarloUser): Observable<Agreement[]> {
+    return inOrder(agreements, agreement => this.updateAgreement(agreement, user));
+  }
+
+  deleteAgreement(agreement: Agreement, user: MarloUser): Observable<unknown> {
+    return this.http.delete(this.agreementUrl(agreement, user)).pipe(catchError(this.handleError));
+  }
+
+  private agreementUrl(agreement: Agreement, user: MarloUser): string {
+    return this.url(this.endPoints.agreementsByAgreementId, { user_pk: user.pk, agreement_id: agreement.id });
+  }
+}

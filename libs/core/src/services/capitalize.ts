@@ -1,0 +1,6 @@
+const WORD = /[\p{L}\p{N}_]\S*/gu;
+
+/** Each word with a capital and the rest in lower case. */
+export function capitalize(text: string): string {
+  return text.replace(WORD, ([first, ...rest]) => first.toUpperCase() + rest.join('').toLowerCase());
+}

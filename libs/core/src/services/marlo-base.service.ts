@@ -1,0 +1,48 @@
+import { HttpClient, HttpErrorResponse } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { Observable, of, throwError } from 'rxjs';
+import { API } from '../modules/core.config';
+
+/** What a path template may hold in place of its `{placeholders}`. */
+export type PathValues = Record<string, string | number | null | undefined>;
+
+/** Base of every REST client. */
+@Injectable()
+export abstract class MarloBaseService {
+  protected readonly http = inject(HttpClient);
+  protected readonly api = inject(API);
+
+  /** The address of an endpoint; each placeholder is replaced once. */
+  protected url(template: string, values: PathValues = {}): string {
+    let path = template;
+    for (const name in values) {
+      path = path.replace(`{${name}}`, () => String(values[name] ?? ''));
+    }
+    return this.api + path;
+  }
+
+  /** Logs a failed request and fails again with the same error. */
+  readonly handleError = (error: HttpErrorResponse): Observable<never> => {
+    logFailure(error);
+    return throwError(() => error);
+  };
+
+  /** For lists that the caller can do without. */
+  readonly handleArrayErrorButDontCare = (error: HttpErrorResponse): Observable<never[]> => {
+    logFailure(error);
+    return of([]);
+  };
+}
+
+function logFailure(error: HttpErrorResponse): void {
+  if (error.error instanceof ErrorEvent) {
+    console.error('An error occurred:', error.error.message);
+    return;
+  }
+  console.error(error);
+  console.error(`Backend returned code ${error.status}, body was: ${bodyText(error.error)}`);
+}
+
+function bodyText(body: unknown): string {
+  return typeof body === 'string' ? body : JSON.stringify(body);
+}

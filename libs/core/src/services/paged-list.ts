@@ -1,0 +1,44 @@
+import { Observable, OperatorFunction, from, map, mergeMap, of, reduce, switchMap } from 'rxjs';
+
+export interface Page<T> {
+  /** How many records the whole list has. */
+  count: number;
+  results: T[];
+}
+
+/**
+ * Every record of a paged list, in page order. The first page tells how long pages are;
+ * the others follow, at most `atOnce` at a time.
+ */
+export function loadEveryPage<T>(getPage: (pageNum?: number) => Observable<Page<T>>, atOnce: number): Observable<T[]> {
+  return getPage().pipe(
+    switchMap(({ count, results }) => {
+      const pages = results.length ? Math.ceil(count / results.length) : 1;
+      const pageNumbers = Array.from({ length: Math.max(pages - 1, 0) }, (_, index) => index + 2);
+      if (!pageNumbers.length) {
+        return of(results);
+      }
+      return inOrder(pageNumbers, getPage, atOnce).pipe(map(rest => results.concat(...rest.map(page => page.results))));
+    }),
+  );
+}
+
+/** Joins the lists of a stream into one. */
+export function joinLists<T>(): OperatorFunction<readonly T[], T[]> {
+  return reduce<readonly T[], T[]>((all, list) => all.concat(list), []);
+}
+
+/** Runs one request per item, at most `atOnce` at a time, and yields all results in the items' order. */
+export function inOrder<A, R>(
+  items: readonly A[],
+  request: (item: A) => Observable<R>,
+  atOnce = Infinity,
+): Observable<R[]> {
+  return from(items).pipe(
+    mergeMap((item, index) => request(item).pipe(map(result => ({ index, result }))), atOnce),
+    reduce((results, { index, result }) => {
+      results[index] = result;
+      return results;
+    }, [] as R[]),
+  );
+}

@@ -1,0 +1,42 @@
+import { Injectable } from '@angular/core';
+
+type Tracker = typeof import('@sentry/angular');
+
+export interface ErrorTrackerSettings {
+  dsn: string;
+  environment: string;
+}
+
+/** The error tracker. Its library loads after the start; what happens before that waits for it. */
+@Injectable({ providedIn: 'root' })
+export class ErrorTrackerService {
+  private tracker?: Promise<Tracker>;
+  private readonly waiting: ((tracker: Tracker) => void)[] = [];
+
+  start({ dsn, environment }: ErrorTrackerSettings): void {
+    if (!dsn || this.tracker) {
+      return;
+    }
+    this.tracker = import('@sentry/angular').then(tracker => {
+      tracker.init({ dsn, environment });
+      return tracker;
+    });
+    this.waiting.splice(0).forEach(call => this.run(call));
+  }
+
+  captureException(error: unknown, tags: Record<string, string> = {}): void {
+    this.run(tracker => tracker.captureException(error, { tags }));
+  }
+
+  setUser(user: { id?: string; extra: Record<string, unknown> }): void {
+    this.run(tracker => tracker.setUser(user));
+  }
+
+  private run(call: (tracker: Tracker) => void): void {
+    if (this.tracker) {
+      this.tracker.then(call, error => console.error(error));
+    } else if (this.waiting.length < 20) {
+      this.waiting.push(call);
+    }
+  }
+}

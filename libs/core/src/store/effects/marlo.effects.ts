@@ -1,0 +1,113 @@
+import { Injectable, inject } from '@angular/core';
+import { Title } from '@angular/platform-browser';
+import { Router } from '@angular/router';
+import { TranslocoService } from '@jsverse/transloco';
+import { Actions, createEffect } from '@ngrx/effects';
+import { Action, Store } from '@ngrx/store';
+import { EMPTY, Observable, catchError, concat, first, mergeMap, of, switchMap, tap } from 'rxjs';
+import { MarloUser } from '../../classes/marlo-user';
+import { MarloUserService } from '../../services/marlo-user.service';
+import { ofAction } from '../actions/action';
+import { LoadAllAgreements, LoadAllPartnerAgreements } from '../actions/agreements.actions';
+import {
+  LoadAllContactsWithTasksIfNotLoaded,
+  LoadLatestContacts,
+  LoadLatestContactsOrAll,
+} from '../actions/contacts.actions';
+import { LoadAllFeatureFlags } from '../actions/feature-flags.actions';
+import {
+  BACKGROUND_LOAD_DATA_ORIGIN,
+  ChangePageTitle,
+  GetInitialInformation,
+  GetLatestBackgroundInformation,
+  GetLatestInformation,
+  RefreshPageTitle,
+} from '../actions/marlo.actions';
+import {
+  LoadAllPartnerOrdersWithTasksIfNotLoaded,
+  LoadLatestPartnerOrders,
+  LoadLatestPartnerOrdersOrAll,
+} from '../actions/partner-orders.actions';
+import { LoadLatestTasks, LoadLatestTasksOrAll } from '../actions/tasks.actions';
+import { GetUserSuccess } from '../actions/user.actions';
+import { getPageTitle } from '../selectors/marlo.selectors';
+import { getMarloUser } from '../selectors/user.selectors';
+
+const APP_NAME = 'Marlo';
+
+/** Turns the three requests for information into the loads of the slices. */
+@Injectable()
+export class MarloEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly title = inject(Title);
+  private readonly transloco = inject(TranslocoService);
+  private readonly store = inject(Store);
+  private readonly router = inject(Router);
+  private readonly marloUserService = inject(MarloUserService);
+
+  readonly pageTitle$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofAction(ChangePageTitle, RefreshPageTitle),
+        switchMap(() => this.store.select(getPageTitle).pipe(first())),
+        switchMap(key => (key ? this.transloco.selectTranslate<string>(key) : of(''))),
+        tap(title => this.title.setTitle(title ? `${title} · ${APP_NAME}` : APP_NAME)),
+      ),
+    { dispatch: false },
+  );
+
+  readonly getInitialInformation$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(GetInitialInformation),
+      switchMap(() => this.store.select(getMarloUser).pipe(first())),
+      switchMap(user => (user ? initialLoads(user) : this.fetchUserThenLoad())),
+    ),
+  );
+
+  readonly getLatestInformation$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(GetLatestInformation),
+      mergeMap(() => [
+        new LoadLatestTasksOrAll(),
+        new LoadLatestContactsOrAll(),
+        new LoadLatestPartnerOrdersOrAll(),
+      ]),
+    ),
+  );
+
+  readonly getLatestBackgroundInformation$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(GetLatestBackgroundInformation),
+      mergeMap(() => [
+        new LoadLatestContacts(BACKGROUND_LOAD_DATA_ORIGIN),
+        new LoadLatestTasks(BACKGROUND_LOAD_DATA_ORIGIN),
+        new LoadLatestPartnerOrders(BACKGROUND_LOAD_DATA_ORIGIN),
+      ]),
+    ),
+  );
+
+  /** A token without a user is left when the stored state was lost, or a sign-in stopped half-way. */
+  private fetchUserThenLoad(): Observable<Action> {
+    return this.marloUserService.getUser().pipe(
+      switchMap(user => (user ? concat(of(new GetUserSuccess(user)), initialLoads(user)) : this.leave())),
+      catchError(() => this.leave()),
+    );
+  }
+
+  private leave(): Observable<never> {
+    void this.router.navigate(['/logout']);
+    return EMPTY;
+  }
+}
+
+/** What the guards and the home page wait for comes first. */
+function initialLoads(user: MarloUser): Action[] {
+  return [
+    new LoadAllFeatureFlags(),
+    new LoadAllAgreements(),
+    new LoadAllPartnerAgreements(),
+    new LoadLatestTasksOrAll(),
+    new LoadAllContactsWithTasksIfNotLoaded(),
+    ...(user.getPartnerMLM().integration ? [new LoadAllPartnerOrdersWithTasksIfNotLoaded()] : []),
+  ];
+}

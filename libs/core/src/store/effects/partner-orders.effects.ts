@@ -1,0 +1,36 @@
+import { Injectable, inject } from '@angular/core';
+import { OrdersService } from '../../services/orders.service';
+import * as actions from '../actions/partner-orders.actions';
+import { loadEffects, loadOnceEffects } from '../load-effects';
+import { partnerOrderLoads } from '../reducers/partner-orders.reducer';
+import {
+  getPartnerOrdersLastLoaded,
+  getPartnerOrdersLoaded,
+  getPartnerOrdersWithTasksLoaded,
+} from '../selectors/partner-orders.selectors';
+
+@Injectable()
+export class PartnerOrdersEffects {
+  private readonly ordersService = inject(OrdersService);
+
+  private readonly loads = loadEffects(partnerOrderLoads, {
+    all: user => this.ordersService.listPartnerOrdersPaginated(user),
+    latest: (user, since) => this.ordersService.listPartnerOrdersSinceDate(user, since),
+    getLoaded: getPartnerOrdersLoaded,
+    getLastLoaded: getPartnerOrdersLastLoaded,
+  });
+  readonly loadAllPartnerOrders$ = this.loads.all$;
+  readonly loadLatestPartnerOrders$ = this.loads.latest$;
+  readonly loadLatestPartnerOrdersOrAll$ = this.loads.latestOrAll$;
+
+  private readonly withTasks = loadOnceEffects({
+    ifNotLoaded: actions.LoadAllPartnerOrdersWithTasksIfNotLoaded,
+    load: actions.LoadAllPartnerOrdersWithTasks,
+    call: user => this.ordersService.loadPartnerOrdersWithTasksPaginated(user),
+    success: orders => new actions.LoadAllPartnerOrdersWithTasksSuccess(orders),
+    error: error => new actions.LoadAllPartnerOrdersWithTasksError(error),
+    getLoaded: getPartnerOrdersWithTasksLoaded,
+  });
+  readonly loadPartnerOrdersWithTasksIfNotLoaded$ = this.withTasks.ifNotLoaded$;
+  readonly loadPartnerOrdersWithTasks$ = this.withTasks.load$;
+}

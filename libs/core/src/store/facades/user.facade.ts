@@ -1,0 +1,94 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { MarloNotification } from '../../classes/marlo-notification';
+import { MarloUser } from '../../classes/marlo-user';
+import { AuthenticationProvider } from '../../constants/authentication';
+import { resultOf } from '../actions/action';
+import { ClearMarloNotification, SendMarloNotification } from '../actions/marlo.actions';
+import * as actions from '../actions/user.actions';
+import { MarloUserQuery } from '../queries/marlo-user.query';
+import { getMarloNotification } from '../selectors/marlo.selectors';
+import { getCreateUserErrorMessage } from '../selectors/onboarding.selectors';
+import {
+  getExternalAuthFlowConfig,
+  getNylasImportedEmail,
+  getUserIsLoading,
+  getUserLastUpdated,
+} from '../selectors/user.selectors';
+
+@Injectable({ providedIn: 'root' })
+export class UserFacade {
+  private readonly store = inject(Store);
+  private readonly marloUserQuery = inject(MarloUserQuery);
+  private readonly actions$ = inject(Actions);
+
+  readonly marloUser$ = this.marloUserQuery.getMarloUser$;
+  readonly marloUserMLM$ = this.marloUserQuery.getMarloUserMLM();
+  readonly marloUserCountry$ = this.marloUserQuery.getMarloUserCountry();
+  readonly marloUserAvailableContactTypes$ = this.marloUserQuery.getMarloUserAvailableContactTypes();
+  readonly marloNotification$ = this.store.select(getMarloNotification);
+  readonly loading$ = this.store.select(getUserIsLoading);
+  readonly lastUpdated$ = this.store.select(getUserLastUpdated);
+  readonly createUserErrorMessage$ = this.store.select(getCreateUserErrorMessage);
+  readonly externalAuthFlowConfig$ = this.store.select(getExternalAuthFlowConfig);
+  readonly nylasImportedEmail$ = this.store.select(getNylasImportedEmail);
+
+  readonly getUserSuccess$ = this.actions$.pipe(resultOf(actions.GetUserSuccess, 'marloUser'));
+  readonly updateUserSuccess$ = this.actions$.pipe(resultOf(actions.UpdateUserSuccess, 'marloUser'));
+  readonly deleteUserSuccess$ = this.actions$.pipe(resultOf(actions.DeleteUserSuccess, 'marloUser'));
+  readonly cancelUserDeletionSuccess$ = this.actions$.pipe(resultOf(actions.CancelUserDeletionSuccess, 'marloUser'));
+  readonly deleteUserError$ = this.actions$.pipe(resultOf(actions.DeleteUserError, 'error'));
+  readonly cancelUserDeletionError$ = this.actions$.pipe(resultOf(actions.CancelUserDeletionError, 'error'));
+
+  refreshUser(): void {
+    this.store.dispatch(new actions.GetUser());
+  }
+
+  updateUser(marloUser: MarloUser): void {
+    this.store.dispatch(new actions.UpdateUser(marloUser));
+  }
+
+  updateUserLocale(locale: string): void {
+    this.store.dispatch(new actions.UpdateUserLocale(locale));
+  }
+
+  deleteUser(marloUser: MarloUser): void {
+    this.store.dispatch(new actions.DeleteUser(marloUser));
+  }
+
+  cancelAccountDeletion(marloUser: MarloUser): void {
+    this.store.dispatch(new actions.CancelUserDeletion(marloUser));
+  }
+
+  identifyUser(): void {
+    this.store.dispatch(new actions.IdentifyUser());
+  }
+
+  setNylasImportedEmail(email: string): void {
+    this.store.dispatch(new actions.SetNylasImportedEmail(email));
+  }
+
+  /** The product's own sign-in needs no provider's page. */
+  selectAuthProvider(authProvider: AuthenticationProvider): void {
+    if (authProvider !== AuthenticationProvider.Marlo) {
+      this.store.dispatch(new actions.ExternalAuthProvider(authProvider));
+    }
+  }
+
+  resetExternalAuthConfig(): void {
+    this.store.dispatch(new actions.ResetExternalAuthConfig());
+  }
+
+  updateUserProfileImage(imageBlob: Blob): void {
+    this.store.dispatch(new actions.UpdateUserProfileImage(imageBlob));
+  }
+
+  notifyUser(message: string, error?: boolean): void {
+    this.store.dispatch(new SendMarloNotification(new MarloNotification(error ? { message, error } : { message })));
+  }
+
+  clearNotification(): void {
+    this.store.dispatch(new ClearMarloNotification());
+  }
+}

@@ -1,0 +1,160 @@
+import { inject } from '@angular/core';
+import { Actions, createEffect } from '@ngrx/effects';
+import { Action, Store } from '@ngrx/store';
+import {
+  Observable,
+  catchError,
+  concat,
+  defer,
+  filter,
+  first,
+  map,
+  mergeMap,
+  of,
+  switchMap,
+  takeUntil,
+  tap,
+  timer,
+} from 'rxjs';
+import { MarloUser } from '../classes/marlo-user';
+import { ActionClass, ofAction } from './actions/action';
+import { BACKGROUND_LOAD_DATA_ORIGIN } from './actions/marlo.actions';
+import { LoginSuccess, LogoutSuccess, SignupSuccess } from './actions/user.actions';
+import { LoadFamily, LoadSuccess } from './load-family';
+import { getMarloUser } from './selectors/user.selectors';
+
+/** Waits between two tries of a first load that fails. */
+export const FIRST_RETRY_MS = 5_000;
+export const LONGEST_RETRY_MS = 60_000;
+
+/** Now, in the form that the back end takes for "changes since". */
+export function secondsNow(): string {
+  return String(Math.floor(Date.now() / 1000));
+}
+
+/** Emits when another user's data, or nobody's, takes the place of what is in the store. */
+export function sessionEnd$(actions$: Actions): Observable<Action> {
+  return actions$.pipe(ofAction(LogoutSuccess, LoginSuccess, SignupSuccess));
+}
+
+/** The signed-in user, as soon as there is one. */
+export function signedInUser$(store: Store): Observable<MarloUser> {
+  return store.select(getMarloUser).pipe(first(user => !!user));
+}
+
+export interface LoadCalls<T> {
+  all: (user: MarloUser) => Observable<T[]>;
+  latest?: (user: MarloUser, since: string) => Observable<T[]>;
+  getLoaded: (root: object) => boolean;
+  getLastLoaded?: (root: object) => string | null;
+}
+
+/**
+ * The effects of a load family. A load waits for a signed-in user, and a newer one replaces it.
+ */
+export function loadEffects<T, Success extends LoadSuccess>(family: LoadFamily<T, Success>, calls: LoadCalls<T>) {
+  const actions$ = inject(Actions);
+  const store = inject(Store);
+  const isLoaded = store.selectSignal(calls.getLoaded);
+  const lastLoaded = store.selectSignal(calls.getLastLoaded ?? (() => null));
+
+  const all$ = loadEffect({
+    load: family.all,
+    call: calls.all,
+    success: (records, requestedAt) => new family.allSuccess(records, requestedAt),
+    error: error => new family.allError(error),
+    getLoaded: calls.getLoaded,
+  });
+
+  const latest$ = createEffect(() => {
+    const { latest, latestSuccess, latestInBackgroundSuccess, latestError } = family;
+    if (!latest || !latestSuccess || !latestError || !calls.latest) {
+      return of();
+    }
+    const list = calls.latest;
+    return actions$.pipe(
+      ofAction(latest as ActionClass<Action & { origin?: string }>),
+      switchMap(({ origin }) => {
+        const requestedAt = secondsNow();
+        return signedInUser$(store).pipe(
+          switchMap(user => list(user, lastLoaded() ?? '0')),
+          mergeMap((records): Action[] => [
+            new latestSuccess(records, requestedAt),
+            ...(latestInBackgroundSuccess && origin === BACKGROUND_LOAD_DATA_ORIGIN
+              ? [new latestInBackgroundSuccess(records)]
+              : []),
+          ]),
+          catchError(error => of(new latestError(error))),
+          takeUntil(sessionEnd$(actions$)),
+        );
+      }),
+    );
+  });
+
+  const latestOrAll$ = createEffect(() => {
+    const { latestOrAll, latest } = family;
+    return latestOrAll && latest
+      ? actions$.pipe(
+          ofAction(latestOrAll),
+          map(() => (isLoaded() ? new latest() : new family.all())),
+        )
+      : of();
+  });
+
+  return { all$, latest$, latestOrAll$ };
+}
+
+export interface FullLoad<T> {
+  load: ActionClass;
+  call: (user: MarloUser) => Observable<T[]>;
+  success: (records: T[], requestedAt: string) => Action;
+  error: (error: unknown) => Action;
+  getLoaded: (root: object) => boolean;
+}
+
+/** A full load, and its twin that does nothing once the records are in. */
+export function loadOnceEffects<T>(fullLoad: FullLoad<T> & { ifNotLoaded: ActionClass }) {
+  const actions$ = inject(Actions);
+  const isLoaded = inject(Store).selectSignal(fullLoad.getLoaded);
+  return {
+    load$: loadEffect(fullLoad),
+    ifNotLoaded$: createEffect(() =>
+      actions$.pipe(
+        ofAction(fullLoad.ifNotLoaded),
+        filter(() => !isLoaded()),
+        map(() => new fullLoad.load()),
+      ),
+    ),
+  };
+}
+
+/** A first load that fails is asked for again until it is in: no start ends on a loader. */
+function loadEffect<T>({ load, call, success, error, getLoaded }: FullLoad<T>): Observable<Action> {
+  const actions$ = inject(Actions);
+  const store = inject(Store);
+  const isLoaded = store.selectSignal(getLoaded);
+  let failures = 0;
+
+  const askAgain$ = defer(() =>
+    timer(Math.min(FIRST_RETRY_MS * 2 ** failures++, LONGEST_RETRY_MS)).pipe(
+      filter(() => !isLoaded()),
+      map(() => new load()),
+    ),
+  );
+
+  return createEffect(() =>
+    actions$.pipe(
+      ofAction(load),
+      switchMap(() => {
+        const requestedAt = secondsNow();
+        return signedInUser$(store).pipe(
+          switchMap(user => call(user)),
+          tap(() => (failures = 0)),
+          map(records => success(records, requestedAt)),
+          catchError(failure => concat(of(error(failure)), askAgain$)),
+          takeUntil(sessionEnd$(actions$)),
+        );
+      }),
+    ),
+  );
+}

@@ -1,0 +1,48 @@
+import { createEntityAdapter } from '@ngrx/entity';
+import { Agreement, PartnerAgreement } from '../../classes/agreement';
+import * as actions from '../actions/agreements.actions';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { createSliceReducer, on } from '../slice-reducer';
+
+export type AgreementsState = LoadState<Agreement>;
+export type PartnerAgreementsState = LoadState<PartnerAgreement>;
+
+export const agreementAdapter = createEntityAdapter<Agreement>();
+export const partnerAgreementAdapter = createEntityAdapter<PartnerAgreement>();
+
+export const initialAgreementsState: AgreementsState = agreementAdapter.getInitialState(initialLoadState);
+export const initialPartnerAgreementsState: PartnerAgreementsState =
+  partnerAgreementAdapter.getInitialState(initialLoadState);
+
+export const agreementLoads = loadFamily({
+  all: actions.LoadAllAgreements,
+  allSuccess: actions.LoadAllAgreementsSuccess,
+  allError: actions.LoadAllAgreementsError,
+  records: ({ agreements }) => agreements,
+});
+
+export const partnerAgreementLoads = loadFamily({
+  all: actions.LoadAllPartnerAgreements,
+  allSuccess: actions.LoadAllPartnerAgreementsSuccess,
+  allError: actions.LoadAllPartnerAgreementsError,
+  records: ({ partnerAgreements }) => partnerAgreements,
+});
+
+export const agreementsReducer = createSliceReducer(
+  initialAgreementsState,
+  loadHandlers(agreementLoads, agreementAdapter),
+  on([actions.AddAgreementSuccess, actions.UpdateAgreementSuccess], (state: AgreementsState, { agreement }) =>
+    agreementAdapter.setOne(agreement, state),
+  ),
+  on([actions.AddManyAgreementSuccess, actions.UpdateManyAgreementSuccess], (state: AgreementsState, action) =>
+    agreementAdapter.setMany(action.agreements, state),
+  ),
+  on(actions.DeleteAgreementSuccess, (state: AgreementsState, { agreement }) =>
+    agreementAdapter.removeOne(agreement.id, state),
+  ),
+);
+
+export const partnerAgreementsReducer = createSliceReducer(
+  initialPartnerAgreementsState,
+  loadHandlers(partnerAgreementLoads, partnerAgreementAdapter),
+);

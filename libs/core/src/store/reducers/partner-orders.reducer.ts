@@ -1,0 +1,39 @@
+import { createEntityAdapter } from '@ngrx/entity';
+import { PartnerOrder } from '../../classes/partner-order';
+import * as actions from '../actions/partner-orders.actions';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { mergeLoaded } from '../record-changes';
+import { createSliceReducer, on } from '../slice-reducer';
+
+export interface PartnerOrdersState extends LoadState<PartnerOrder> {
+  /** The orders that carry tasks are in. */
+  withTasksLoaded: boolean;
+}
+
+export const partnerOrderAdapter = createEntityAdapter<PartnerOrder>();
+
+export const initialPartnerOrdersState: PartnerOrdersState = partnerOrderAdapter.getInitialState({
+  ...initialLoadState,
+  withTasksLoaded: false,
+});
+
+export const partnerOrderLoads = loadFamily({
+  all: actions.LoadAllPartnerOrders,
+  allSuccess: actions.LoadAllPartnerOrdersSuccess,
+  allError: actions.LoadAllPartnerOrdersError,
+  latest: actions.LoadLatestPartnerOrders,
+  latestSuccess: actions.LoadLatestPartnerOrdersSuccess,
+  latestInBackgroundSuccess: actions.LoadLatestPartnerOrdersInBackgroundSuccess,
+  latestError: actions.LoadLatestPartnerOrdersError,
+  latestOrAll: actions.LoadLatestPartnerOrdersOrAll,
+  records: ({ orders }) => orders,
+});
+
+export const partnerOrdersReducer = createSliceReducer(
+  initialPartnerOrdersState,
+  loadHandlers(partnerOrderLoads, partnerOrderAdapter),
+  on(actions.LoadAllPartnerOrdersWithTasksSuccess, (state: PartnerOrdersState, { orders }) => ({
+    ...mergeLoaded(partnerOrderAdapter, orders, state, false),
+    withTasksLoaded: true,
+  })),
+);

@@ -1,0 +1,65 @@
+import { createEntityAdapter } from '@ngrx/entity';
+import { Task } from '../../classes/task';
+import { completeTask } from '../../services/task-rules';
+import * as actions from '../actions/tasks.actions';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { confirmChange, showChange, undoChange } from '../record-changes';
+import { createSliceReducer, on } from '../slice-reducer';
+import { toggleId } from '../toggle-id';
+
+export interface TasksState extends LoadState<Task> {
+  /** Tasks picked in multi-select mode. */
+  selectedIds: string[];
+}
+
+export const taskAdapter = createEntityAdapter<Task>();
+
+export const initialTasksState: TasksState = taskAdapter.getInitialState({ ...initialLoadState, selectedIds: [] });
+
+export const taskLoads = loadFamily({
+  all: actions.LoadAllTasks,
+  allSuccess: actions.LoadAllTasksSuccess,
+  allError: actions.LoadAllTasksError,
+  latest: actions.LoadLatestTasks,
+  latestSuccess: actions.LoadLatestTasksSuccess,
+  latestInBackgroundSuccess: actions.LoadLatestTasksInBackgroundSuccess,
+  latestError: actions.LoadLatestTasksError,
+  latestOrAll: actions.LoadLatestTasksOrAll,
+  records: ({ tasks }) => tasks,
+});
+
+export const tasksReducer = createSliceReducer(
+  initialTasksState,
+  loadHandlers(taskLoads, taskAdapter),
+  on(actions.AddTaskSuccess, (state: TasksState, { task }) => taskAdapter.setOne(task, state)),
+  on(actions.AddManyTasksSuccess, (state: TasksState, { tasks }) => taskAdapter.setMany(tasks, state)),
+  on(actions.UpdateTask, (state: TasksState, { task }) => showChange(taskAdapter, [new Task(task)], state)),
+  on(actions.UpdateManyTask, (state: TasksState, { tasks }) => showChange(taskAdapter, tasks, state)),
+  on(actions.BulkCompleteTask, (state: TasksState, { tasks }) =>
+    showChange(taskAdapter, tasks.map(completeTask), state),
+  ),
+  on(actions.UpdateTaskSuccess, (state: TasksState, { task }) => confirmChange(taskAdapter, [task], state)),
+  on([actions.UpdateManyTaskSuccess, actions.BulkCompleteTaskSuccess], (state: TasksState, { tasks }) =>
+    confirmChange(taskAdapter, tasks, state),
+  ),
+  on(
+    [actions.UpdateTaskError, actions.UpdateManyTaskError, actions.BulkCompleteTaskError],
+    (state: TasksState, { tasks, error }) => undoChange(taskAdapter, tasks, { ...state, error }),
+  ),
+  on(
+    [actions.AddTaskError, actions.AddManyTasksError, actions.DeleteTaskError, actions.DeleteManyTaskError],
+    (state: TasksState, { error }) => ({ ...state, error }),
+  ),
+  on(actions.DeleteTaskSuccess, (state: TasksState, { task }) => taskAdapter.removeOne(task.id, state)),
+  on(actions.DeleteManyTaskSuccess, (state: TasksState, { tasks }) =>
+    taskAdapter.removeMany(
+      tasks.map(task => task.id),
+      state,
+    ),
+  ),
+  on(actions.SetSelectedTaskIds, (state: TasksState, { ids }) => ({ ...state, selectedIds: ids })),
+  on(actions.ToggleSelectedTaskId, (state: TasksState, { id }) => ({
+    ...state,
+    selectedIds: toggleId(state.selectedIds, id),
+  })),
+);

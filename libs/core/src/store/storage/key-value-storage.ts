@@ -1,0 +1,14 @@
+import { UseStore, clear, createStore, get, set } from 'idb-keyval';
+
+/** The phone's key-value storage. The sign-out deletes the whole database. */
+export const STORAGE_DATABASE = 'marlo';
+
+let store: UseStore | undefined;
+const getStore = (): UseStore => (store ??= createStore(STORAGE_DATABASE, 'key-value'));
+
+/** Values under one key are written in the order in which the writes were asked for. */
+export const keyValueStorage = {
+  get: <T>(key: string): Promise<T | undefined> => get<T>(key, getStore()),
+  set: (key: string, value: unknown): Promise<void> => set(key, value, getStore()),
+  clear: (): Promise<void> => clear(getStore()),
+};

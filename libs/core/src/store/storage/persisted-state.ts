@@ -1,0 +1,52 @@
+import { Agreement, PartnerAgreement } from '../../classes/agreement';
+import { Contact } from '../../classes/contact';
+import { MarloUser } from '../../classes/marlo-user';
+import { Task } from '../../classes/task';
+import { Reviver, storageSync } from './storage-sync';
+
+/** What every slice of loaded records keeps; loading marks and changes under way never are. */
+const COLLECTION = ['ids', 'entities', 'loaded', 'lastLoaded'];
+
+const collectionOf = (recordClass: Reviver['multiClass']): Reviver => ({
+  multikey: 'entities',
+  multiClass: recordClass,
+});
+
+/** Each slice whose records outlive a restart, with the class that they get back. */
+const collections: Record<string, Reviver> = {
+  agreements: collectionOf(Agreement),
+  contacts: collectionOf(Contact),
+  partnerAgreements: collectionOf(PartnerAgreement),
+  tasks: collectionOf(Task),
+};
+
+/** What slices keep besides their records. No secret belongs here: the storage is not encrypted. */
+const otherKeys = [
+  'user.marloUser',
+  'user.isAuthenticated',
+  'user.lastUpdated',
+  'featureFlags.ids',
+  'featureFlags.entities',
+  'featureFlags.loaded',
+  'contacts.withTasksLoaded',
+  'marlo.contactsActiveSort',
+  'marlo.teamMembersActiveSort',
+  'marlo.inviteesActiveSort',
+  'marlo.contentActiveSort',
+  'marlo.customerCareActiveSort',
+];
+
+export const persistedKeys: readonly string[] = [
+  ...Object.keys(collections).flatMap(slice => COLLECTION.map(key => `${slice}.${key}`)),
+  ...otherKeys,
+];
+
+export function onSyncError(error: unknown): void {
+  console.error('Sync Error', error);
+}
+
+export const storageSyncMetaReducer = storageSync({
+  keys: persistedKeys,
+  onSyncError,
+  objectRevivers: { ...collections, user: { singlekey: 'marloUser', singleClass: MarloUser } },
+});

@@ -1,0 +1,181 @@
+import { ActionReducer, INIT, MetaReducer, UPDATE } from '@ngrx/store';
+import { ROOT_EFFECTS_INIT } from '@ngrx/effects';
+import { runOutsideZone } from '../../services/run-outside-zone';
+import { keyValueStorage } from './key-value-storage';
+import { StateWriter } from './state-writer';
+
+export const STORAGE_KEY = 'ZEVU_APP_STATE';
+
+/** Root entry: the stored state has been merged in. */
+export const HYDRATED_KEY = 'hydrated';
+/** Root entry: saving is paused. */
+export const PAUSE_SAVE_KEY = 'pause_save_key';
+
+export enum StorageSyncActions {
+  HYDRATED = 'ZEVU_APP_HYDRATED',
+  PAUSE_SAVE = 'ZEVU_APP_PAUSE_SAVE',
+  RESUME_SAVE = 'ZEVU_APP_RESUME_SAVE',
+  MANUAL_SAVE_STATE = 'ZEVU_APP_MANUAL_SAVE_STATE',
+}
+
+/** An action with one of these words in its type is saved even while another save runs. */
+export const FORCE_SAVE_ACTION_PREFIXES: readonly string[] = ['DELETE', 'LOGOUT'];
+
+const HOUSEKEEPING_ACTIONS: readonly string[] = [
+  StorageSyncActions.HYDRATED,
+  INIT,
+  UPDATE,
+  ROOT_EFFECTS_INIT,
+  '@ngrx/store-devtools/recompute',
+  '@ngrx/router-store/request',
+  '@ngrx/router-store/navigation',
+  '@ngrx/router-store/navigated',
+  '@ngrx/router-store/cancel',
+];
+
+export type Tree = Record<string, unknown>;
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- each record class takes its own values
+type RecordClass = new (values: any) => object;
+
+/** Which property of a slice holds records, and of which class they are. */
+export interface Reviver {
+  multikey?: string;
+  multiClass?: RecordClass;
+  singlekey?: string;
+  singleClass?: RecordClass;
+}
+
+export interface StorageSyncOptions {
+  /** Dotted paths of what is saved. */
+  keys?: readonly string[];
+  ignoreActions?: readonly string[];
+  onSyncError?: (error: unknown) => void;
+  objectRevivers?: Readonly<Record<string, Reviver>>;
+}
+
+export const getHydrated = (state: object): boolean => !!(state as Tree)[HYDRATED_KEY];
+
+export function getNested(root: unknown, path: string): unknown {
+  return path ? path.split('.').reduce((value, piece) => (value as Tree | null | undefined)?.[piece], root) : root;
+}
+
+export function setNested(target: Tree, path: string, value: unknown): Tree {
+  const pieces = path.split('.');
+  const last = pieces.pop()!;
+  let holder = target;
+  for (const piece of pieces) {
+    holder = (holder[piece] ||= {}) as Tree;
+  }
+  holder[last] = value;
+  return target;
+}
+
+/** The parts of the state that are saved; what is false, 0 or empty text is left out. */
+export function pickSavedState(state: Tree, keys: readonly string[]): Tree {
+  const tree: Tree = {};
+  for (const key of keys) {
+    const value = getNested(state, key);
+    if (value) {
+      setNested(tree, key, value);
+    }
+  }
+  return tree;
+}
+
+const writer = new StateWriter();
+let newestSave = 0;
+
+/** Replaces the stored state. Of two saves under way, the one that was asked for last is the one that stays. */
+export async function saveState(state: Tree, keys?: readonly string[]): Promise<void> {
+  const save = ++newestSave;
+  const tree = keys ? pickSavedState(state, keys) : state;
+  const text = await writer.write(tree, () => save === newestSave);
+  if (text !== undefined) {
+    await keyValueStorage.set(STORAGE_KEY, text);
+  }
+}
+
+/** The stored state; an empty one when there is none or it cannot be read. */
+export async function fetchState(): Promise<Tree> {
+  try {
+    const stored = await keyValueStorage.get<string | Tree>(STORAGE_KEY);
+    return (typeof stored === 'string' ? (JSON.parse(stored) as Tree) : stored) ?? {};
+  } catch (error) {
+    console.error(error);
+    return {};
+  }
+}
+
+let isSaving = false;
+
+/** Keeps a copy of the state on the phone. */
+export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree> {
+  const { keys = [], ignoreActions = [], onSyncError = () => undefined, objectRevivers = {} } = options;
+  const ignored = new Set([...HOUSEKEEPING_ACTIONS, ...ignoreActions]);
+  const flags: Tree = {};
+
+  const save = (state: Tree): void => {
+    isSaving = true;
+    runOutsideZone(() => {
+      saveState(state, keys)
+        .catch(onSyncError)
+        .finally(() => (isSaving = false));
+    });
+  };
+
+  return (reducer: ActionReducer<Tree>) => (state, action) => {
+    const { type } = action;
+    const isManualSave = type === StorageSyncActions.MANUAL_SAVE_STATE;
+    if (type === StorageSyncActions.PAUSE_SAVE || type === StorageSyncActions.RESUME_SAVE) {
+      flags[PAUSE_SAVE_KEY] = type === StorageSyncActions.PAUSE_SAVE;
+    } else if (isManualSave) {
+      console.log('MANUAL_SAVE_STATE');
+    } else if (type === StorageSyncActions.HYDRATED) {
+      state = revive({ ...state, ...(action as unknown as { payload: Tree }).payload }, objectRevivers);
+      flags[HYDRATED_KEY] = true;
+    }
+
+    const next = withFlags(reducer(state, action), flags);
+
+    const wantsSave = isManualSave || (!ignored.has(type) && !flags[PAUSE_SAVE_KEY] && !!flags[HYDRATED_KEY]);
+    if (wantsSave && (!isSaving || FORCE_SAVE_ACTION_PREFIXES.some(word => type.includes(word)))) {
+      save(next);
+    }
+    return next;
+  };
+}
+
+/** The combined reducer drops root entries that belong to no slice. */
+function withFlags(state: Tree, flags: Tree): Tree {
+  return Object.keys(flags).every(key => state[key] === flags[key]) ? state : { ...state, ...flags };
+}
+
+/** Gives the records of a stored state their classes back. */
+function revive(state: Tree, revivers: Readonly<Record<string, Reviver>>): Tree {
+  for (const [name, { multikey, multiClass, singlekey, singleClass }] of Object.entries(revivers)) {
+    const slice = state[name] as Tree | undefined;
+    if (!slice) {
+      continue;
+    }
+    const revived = { ...slice };
+    if (multikey && multiClass && slice[multikey]) {
+      revived[multikey] = reviveMembers(slice[multikey] as Tree | unknown[], multiClass);
+    }
+    if (singlekey && singleClass && slice[singlekey]) {
+      revived[singlekey] = new singleClass(slice[singlekey]);
+    }
+    state[name] = revived;
+  }
+  return state;
+}
+
+function reviveMembers(collection: Tree | unknown[], recordClass: RecordClass): Tree | unknown[] {
+  if (Array.isArray(collection)) {
+    return collection.map(member => new recordClass(member));
+  }
+  const revived: Tree = {};
+  for (const key in collection) {
+    revived[key] = new recordClass(collection[key]);
+  }
+  return revived;
+}

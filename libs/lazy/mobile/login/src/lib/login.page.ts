@@ -1,0 +1,223 @@
+import {
+  ChangeDetectionStrategy,
+  ChangeDetectorRef,
+  Component,
+  OnDestroy,
+  inject,
+  signal,
+} from '@angular/core';
+import { ActivatedRoute, ParamMap, Router } from '@angular/router';
+import { IonContent, ToastController, ViewWillEnter, ViewWillLeave } from '@ionic/angular/standalone';
+import { TranslocoService } from '@jsverse/transloco';
+import { AuthenticationMethod, AuthenticationProvider } from '@marlo/core/constants/authentication';
+import { EventNames } from '@marlo/core/constants/event-names';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { MarloUserService } from '@marlo/core/services/marlo-user.service';
+import { BrowserService } from '@marlo/core/services/platform/browser.service';
+import { PlatformService } from '@marlo/core/services/platform/platform.service';
+import { OnboardingFacade } from '@marlo/core/store/facades/onboarding.facade';
+import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { UtilsFacade } from '@marlo/core/store/facades/utils.facade';
+import { LoginOktaComponent } from '@marlo/shared/sign-in/login-okta/login-okta.component';
+import { MarloButtonNewComponent } from '@marlo/ui-kit/marlo-button-new/marlo-button-new.component';
+import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
+import { Subject, filter, interval, takeUntil, timer } from 'rxjs';
+import { LOGIN_SLIDES } from './login-slides';
+
+export const TUTORIAL_INTERVAL_MS = 5000;
+export const AUTO_LOGIN_TIMEOUT_MS = 500;
+const TOAST_MS = 2000;
+
+/** Providers whose own page the user has to visit. */
+const REDIRECT_PROVIDERS: readonly AuthenticationProvider[] = [
+  AuthenticationProvider.Rosmere,
+  AuthenticationProvider.Gigya,
+  AuthenticationProvider.Okta,
+  AuthenticationProvider.Corbell,
+];
+
+/** Where signed-out users start, and where identity providers send them back to. */
+@Component({
+  selector: 'login-page',
+  imports: [IonContent, LoginOktaComponent, MarloButtonNewComponent, TrackEventDirective, TranslationRootModule],
+  templateUrl: './login.page.html',
+  styleUrl: './login.page.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'ion-page' },
+})
+export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
+  private readonly router = inject(Router);
+  private readonly route = inject(ActivatedRoute);
+  private readonly changeDetector = inject(ChangeDetectorRef);
+  private readonly toastController = inject(ToastController);
+  private readonly transloco = inject(TranslocoService);
+  private readonly onboardingFacade = inject(OnboardingFacade);
+  private readonly marloUserService = inject(MarloUserService);
+  private readonly userFacade = inject(UserFacade);
+  private readonly utilsFacade = inject(UtilsFacade);
+  private readonly browser = inject(BrowserService);
+  private readonly platform = inject(PlatformService);
+
+  protected readonly EventNames = EventNames;
+  protected readonly AuthenticationProvider = AuthenticationProvider;
+  protected readonly slides = LOGIN_SLIDES;
+  protected readonly authenticationProvider = this.marloUserService.getAuthenticationProvider();
+
+  /** The provider's own view is shown instead of the slides. */
+  protected readonly hideTutorial = signal(false);
+  protected readonly selectedTutorial = signal(0);
+
+  private returnUrl = '/app';
+  private hasStartedAutoLogin = false;
+  private readonly left$ = new Subject<void>();
+
+  ionViewWillEnter(): void {
+    this.hideTutorial.set(false);
+    this.returnUrl = '/app';
+    this.utilsFacade.changePageTitle('sign_in');
+    interval(TUTORIAL_INTERVAL_MS)
+      .pipe(takeUntil(this.left$))
+      .subscribe(() => this.selectedTutorial.update(index => (index + 1) % this.slides.length));
+    this.route.queryParamMap.pipe(takeUntil(this.left$)).subscribe(params => this.processQueryParams(params));
+    this.userFacade.marloUser$
+      .pipe(
+        filter(user => !!user && !!this.marloUserService.getToken()),
+        takeUntil(this.left$),
+      )
+      .subscribe(() => this.navigateAfter());
+  }
+
+  ionViewWillLeave(): void {
+    this.left$.next();
+  }
+
+  ngOnDestroy(): void {
+    this.left$.next();
+  }
+
+  processQueryParams(params: ParamMap): void {
+    const returnUrl = params.get('returnUrl');
+    if (returnUrl) {
+      this.returnUrl = returnUrl;
+      if (this.getIsRedirectAuthenticationMethod()) {
+        this.marloUserService.saveReturnUrl(returnUrl);
+      }
+    }
+    const method = this.getAuthenticationMethod(params);
+    if (!method) {
+      return;
+    }
+    this.hideTutorial.set(true);
+    void this.browser.close();
+    if (method === AuthenticationMethod.AuthCode && params.get('code')) {
+      this.processExternalAuthWithAuthCode(params);
+    } else if (method === AuthenticationMethod.SAML && params.get('UID')) {
+      this.processExternalAuthSaml(params);
+    } else if (method === AuthenticationMethod.JWT) {
+      this.onboardingFacade.loginJwt(params.get('jwt') ?? '');
+    } else if (method === AuthenticationMethod.Auto) {
+      this.processAutoLogin();
+    }
+  }
+
+  /** Links into the app name their method; a browser's return is known by what it brings. */
+  getAuthenticationMethod(params: ParamMap): string | null {
+    const method = params.get('method');
+    if (method || this.platform.isNative) {
+      return method;
+    }
+    if (params.has('code') && params.has('state')) {
+      return AuthenticationMethod.AuthCode;
+    }
+    return params.has('UID') ? AuthenticationMethod.SAML : null;
+  }
+
+  getIsRedirectAuthenticationMethod(): boolean {
+    return REDIRECT_PROVIDERS.includes(this.authenticationProvider);
+  }
+
+  getStarted(): void {
+    const hasOwnPage =
+      this.getIsRedirectAuthenticationMethod() && this.authenticationProvider !== AuthenticationProvider.Rosmere;
+    if (hasOwnPage) {
+      this.hideTutorialAndInitAuthentication();
+    } else {
+      void this.router.navigate(['/signup']);
+    }
+  }
+
+  navigateToAuthEndpoint(url: string): void {
+    void this.browser.openPageThatReturns(url);
+  }
+
+  async displayError(key: string): Promise<void> {
+    if (this.getIsRedirectAuthenticationMethod()) {
+      timer(TOAST_MS)
+        .pipe(takeUntil(this.left$))
+        .subscribe(() => this.hideTutorial.set(false));
+    }
+    const toast = await this.toastController.create({
+      message: this.transloco.translate(key),
+      buttons: [{ text: this.transloco.translate('oops'), role: 'cancel' }],
+      duration: TOAST_MS,
+      color: 'dark',
+    });
+    await toast.present();
+  }
+
+  goBack(): void {
+    this.hideTutorial.set(false);
+    void this.browser.close();
+  }
+
+  private processExternalAuthWithAuthCode(params: ParamMap): void {
+    const savedReturnUrl = this.marloUserService.getReturnUrl();
+    if (savedReturnUrl) {
+      this.returnUrl = savedReturnUrl;
+      this.marloUserService.deleteReturnUrl();
+    }
+    // a code that we did not ask for is not ours to use
+    if (this.marloUserService.getAuthData()?.state === params.get('state')) {
+      const redirectUri = this.marloUserService.getLoginAuthConfig(this.authenticationProvider)?.returnUrl ?? '';
+      this.onboardingFacade.loginExternalAuthProvider(
+        { code: params.get('code'), redirectUri },
+        this.authenticationProvider,
+        AuthenticationMethod.AuthCode,
+      );
+    }
+  }
+
+  private processExternalAuthSaml(params: ParamMap): void {
+    const payload = {
+      uid: params.get('UID'),
+      uidSignature: params.get('UIDSignature'),
+      email: params.get('email'),
+      firstName: params.get('firstName'),
+      lastName: params.get('lastName'),
+      locale: params.get('locale'),
+      timestamp: params.get('signatureTimestamp'),
+    };
+    this.onboardingFacade.loginExternalAuthProvider(payload, AuthenticationProvider.Gigya, AuthenticationMethod.SAML);
+  }
+
+  private processAutoLogin(): void {
+    if (!this.hasStartedAutoLogin) {
+      this.hasStartedAutoLogin = true;
+      timer(AUTO_LOGIN_TIMEOUT_MS)
+        .pipe(takeUntil(this.left$))
+        .subscribe(() => this.hideTutorialAndInitAuthentication());
+    }
+  }
+
+  private hideTutorialAndInitAuthentication(): void {
+    this.hideTutorial.set(true);
+    // the provider's view must listen before there is something to hear
+    this.changeDetector.detectChanges();
+    this.userFacade.selectAuthProvider(this.authenticationProvider);
+  }
+
+  private navigateAfter(): void {
+    this.left$.next();
+    void this.router.navigateByUrl(this.returnUrl);
+  }
+}

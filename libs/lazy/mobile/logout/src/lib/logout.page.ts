@@ -1,0 +1,47 @@
+import { ChangeDetectionStrategy, Component, OnInit, inject } from '@angular/core';
+import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
+import { StorageSyncFacade } from '@marlo/core/store/facades/storage-sync.facade';
+import { STORAGE_DATABASE, keyValueStorage } from '@marlo/core/store/storage/key-value-storage';
+import { SkeletonTaskListComponent } from '@marlo/shared/common/skeleton-task-type-list/skeleton-task-type-list.component';
+
+/** Every sign-out ends here: nothing of the user stays on the phone. */
+@Component({
+  selector: 'logout',
+  imports: [SkeletonTaskListComponent],
+  template: `<skeleton-task-type-list />`,
+  styles: `
+    :host {
+      display: grid;
+      place-content: center;
+      background: var(--background-primary);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'ion-page' },
+})
+export class LogoutPage implements OnInit {
+  private readonly marloFacade = inject(MarloFacade);
+  private readonly storageSyncFacade = inject(StorageSyncFacade);
+
+  ngOnInit(): void {
+    this.storageSyncFacade.resumeSave();
+    // once the navigation that led here has ended
+    setTimeout(() => void this.clearSessionAndRedirect());
+  }
+
+  private async clearSessionAndRedirect(): Promise<void> {
+    this.marloFacade.logout();
+    await this.clearStorage();
+    // a fresh start leaves nothing in memory either
+    location.assign('/login');
+  }
+
+  private async clearStorage(): Promise<void> {
+    try {
+      await keyValueStorage.clear();
+      indexedDB.deleteDatabase(STORAGE_DATABASE);
+    } catch (error) {
+      console.error('Failed to clear storage.', error);
+    }
+  }
+}

@@ -1,0 +1,35 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/standalone';
+import { MobileMorePageKeys } from '@marlo/core/constants/mobile-menus';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { MarloUserQuery } from '@marlo/core/store/queries/marlo-user.query';
+import { HeaderComponent } from '@marlo/shared/common/header/header.component';
+import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
+
+/** What the tab bar has no room for. */
+@Component({
+  selector: 'more-page',
+  imports: [HeaderComponent, IonContent, TrackEventDirective, TranslationRootModule],
+  templateUrl: './more.page.html',
+  styleUrl: './more.page.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'ion-page' },
+})
+export class MorePage {
+  private readonly router = inject(Router);
+  private readonly menu = toSignal(inject(MarloUserQuery).getMarloUserMobileMoreMenu());
+
+  private readonly actions: Partial<Record<string, () => void>> = {
+    [MobileMorePageKeys.Signout]: () => void this.router.navigate(['/logout']),
+  };
+
+  /** The entries that lead somewhere. */
+  protected readonly items = computed(() =>
+    Object.entries(this.menu() ?? {}).flatMap(([key, item]) => {
+      const click = this.actions[key];
+      return click && !item.hide ? [{ ...item, click }] : [];
+    }),
+  );
+}

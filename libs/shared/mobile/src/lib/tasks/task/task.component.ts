@@ -1,0 +1,87 @@
+import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Store } from '@ngrx/store';
+import { TranslocoService } from '@jsverse/transloco';
+import { TranslocoDatePipe } from '@jsverse/transloco-locale';
+import { Task } from '@marlo/core/classes/task';
+import { TaskTypeLabelComponent } from '@marlo/core/components/common/task-type-label.component';
+import { ContactService } from '@marlo/core/services/contact.service';
+import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
+import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
+import { getSelectedTaskIds } from '@marlo/core/store/selectors/tasks.selectors';
+import { AvatarComponent } from '../../common/avatar/avatar.component';
+import { modalEnterAnimation } from '../../common/modal-layout/modal-enter-animation';
+import { MarloModalService } from '../../services/marlo-modal.service';
+
+/** One task in a list; a tap opens what can be done with it. */
+@Component({
+  selector: 'task',
+  imports: [AvatarComponent, TaskTypeLabelComponent, TranslocoDatePipe],
+  templateUrl: './task.component.html',
+  styleUrl: './task.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TaskComponent {
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly store = inject(Store);
+  private readonly contactService = inject(ContactService);
+  private readonly tasksFacade = inject(TasksFacade);
+  private readonly modalService = inject(MarloModalService);
+
+  readonly task = input.required<Task>();
+  /** Whether the row's own checkbox is checked. */
+  readonly isSelected = input(false);
+  /** The row shows its checkbox. */
+  readonly selectable = input(false);
+  /** A tap selects the task instead of opening it. */
+  readonly multiSelect = input(false);
+  readonly disableActions = input(false);
+  /** The state of the checkbox before the tap. */
+  readonly checkedCallback = output<boolean>();
+
+  private readonly contacts = this.store.selectSignal(selectEntitiesContact);
+  private readonly selectedIds = this.store.selectSignal(getSelectedTaskIds);
+  private readonly language = toSignal(inject(TranslocoService).langChanges$);
+
+  protected readonly contact = computed(() => this.contacts()[this.task().contact_id ?? '']);
+  protected readonly name = computed(() => {
+    this.language();
+    return this.contactService.displayFullName(this.contact());
+  });
+  protected readonly isPicked = computed(
+    () => this.multiSelect() && !this.disableActions() && this.selectedIds().includes(this.task().id),
+  );
+
+  async openActionsModal(): Promise<void> {
+    if (this.disableActions()) {
+      return;
+    }
+    if (this.multiSelect()) {
+      this.selectTask();
+      return;
+    }
+    const { left, top, width, height } = this.element.getBoundingClientRect();
+    const { TaskActionsModalComponent } = await import('../task-actions-modal/task-actions-modal.component');
+    const modal = await this.modalService.openModal({
+      component: TaskActionsModalComponent,
+      enterAnimation: modalEnterAnimation,
+      showBackdrop: false,
+      cssClass: 'task-actions-modal',
+      componentProps: {
+        task: this.task(),
+        first: { left, top, width, height },
+        marloMeta: { contactId: this.contact()?.id },
+      },
+    });
+    await modal.present();
+  }
+
+  selectTask(): void {
+    this.tasksFacade.toggleSelectedTask(this.task().id);
+  }
+
+  toggleSelected(event: Event): void {
+    event.stopPropagation();
+    this.checkedCallback.emit(this.isSelected());
+  }
+}

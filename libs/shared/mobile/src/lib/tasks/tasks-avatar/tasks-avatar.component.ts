@@ -1,0 +1,26 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { TasksAvatarBaseComponent } from '@marlo/core/components/tasks/tasks-avatar.base';
+
+@Component({
+  selector: 'tasks-avatar',
+  template: `
+    @for (face of faces(); track face.taskId) {
+      <div class="component__face">
+        @if (face.picture) {
+          <img alt="" loading="lazy" [src]="face.picture" (error)="hidePicture(face.contact.id)" />
+        } @else {
+          <span>{{ face.initials }}</span>
+        }
+      </div>
+    }
+    <span class="component__count">{{ tasks().length }}</span>
+  `,
+  styleUrl: './tasks-avatar.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'component' },
+})
+export class TasksAvatarComponent extends TasksAvatarBaseComponent {
+  protected hidePicture(contactId: string): void {
+    this.missingImages.update(ids => [...ids, contactId]);
+  }
+}

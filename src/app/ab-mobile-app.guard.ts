@@ -1,0 +1,83 @@
+import { Injectable, Signal, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRouteSnapshot, CanActivate, RouterStateSnapshot } from '@angular/router';
+import { AgreementsGuard } from '@marlo/core/guards/agreements.guard';
+import { AuthenticatedGuard } from '@marlo/core/guards/authenticated.guard';
+import { FeatureFlagsLoadedGuard } from '@marlo/core/guards/feature-flags-loaded.guard';
+import { HydratedGuard } from '@marlo/core/guards/hydrated.guard';
+import { MobileNotificationsGuard } from '@marlo/core/guards/mobile-notifications.guard';
+import { MobileSurveyGuard } from '@marlo/core/guards/mobile-survey.guard';
+import { MobileTutorialGuard } from '@marlo/core/guards/mobile-tutorial.guard';
+import { PilotGateGuard } from '@marlo/core/guards/pilot-gate.guard';
+import { StartupGuard } from '@marlo/core/guards/startup-guard';
+import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
+import { Subject, debounceTime, lastValueFrom } from 'rxjs';
+
+/** A start that is over sooner shows no loader. */
+const LOADER_DEBOUNCE_MS = 300;
+
+/** Runs the start-up guards in their order, and stops at the first that refuses. */
+@Injectable({ providedIn: 'root' })
+export class AbMobileAppGuard implements CanActivate {
+  private readonly agreementsGuard = inject(AgreementsGuard);
+  private readonly authenticatedGuard = inject(AuthenticatedGuard);
+  private readonly hydratedGuard = inject(HydratedGuard);
+  private readonly featureFlagsLoadedGuard = inject(FeatureFlagsLoadedGuard);
+  private readonly mobileNotificationsGuard = inject(MobileNotificationsGuard);
+  private readonly marloFacade = inject(MarloFacade);
+  private readonly pilotGateGuard = inject(PilotGateGuard);
+  private readonly mobileSurveyGuard = inject(MobileSurveyGuard);
+  private readonly mobileTutorialGuard = inject(MobileTutorialGuard);
+
+  /** The user's data have been asked for in this run of the app. */
+  private dataInitialized = false;
+  private readonly loader$ = new Subject<boolean>();
+  private readonly isLoading = signal(false);
+
+  /** Whether the full-screen loader shows. */
+  readonly loading: Signal<boolean> = this.isLoading.asReadonly();
+
+  constructor() {
+    this.loader$
+      .pipe(debounceTime(LOADER_DEBOUNCE_MS), takeUntilDestroyed())
+      .subscribe(isLoading => this.isLoading.set(isLoading));
+  }
+
+  getOrderedGuards(): StartupGuard[] {
+    return [
+      this.hydratedGuard,
+      this.authenticatedGuard,
+      this.featureFlagsLoadedGuard,
+      this.pilotGateGuard,
+      this.agreementsGuard,
+      this.mobileSurveyGuard,
+      this.mobileTutorialGuard,
+      this.mobileNotificationsGuard,
+    ];
+  }
+
+  async canActivate(next: ActivatedRouteSnapshot, state: RouterStateSnapshot): Promise<boolean> {
+    if (!this.dataInitialized) {
+      this.loader$.next(true);
+    }
+    for (const guard of this.getOrderedGuards()) {
+      const isAllowed = await lastValueFrom(guard.canActivate(next, state), { defaultValue: false });
+      console.log(`${guard.guardName} returned ${isAllowed}`);
+      if (guard === this.authenticatedGuard && isAllowed && !this.dataInitialized) {
+        this.marloFacade.getInitialInformation();
+        this.dataInitialized = true;
+      }
+      if (!isAllowed) {
+        this.loader$.next(false);
+        return false;
+      }
+    }
+    return true;
+  }
+
+  /** Takes the loader off at once, also one that was about to show. */
+  stopLoading(): void {
+    this.loader$.next(false);
+    this.isLoading.set(false);
+  }
+}

@@ -1,0 +1,57 @@
+const METHODS = [
+  'trackSubmit',
+  'trackClick',
+  'trackLink',
+  'trackForm',
+  'pageview',
+  'identify',
+  'reset',
+  'group',
+  'track',
+  'ready',
+  'alias',
+  'debug',
+  'page',
+  'once',
+  'off',
+  'on',
+  'addSourceMiddleware',
+  'addIntegrationMiddleware',
+  'setAnonymousId',
+  'addDestinationMiddleware',
+];
+
+/** A queue of calls until the analytics library has loaded and takes them over. */
+type AnalyticsQueue = unknown[] & Record<string, unknown> & { invoked?: boolean; initialize?: unknown };
+
+/** Keeps analytics calls until the service's library is there. Without a key there is none, and no calls are made. */
+export function loadAnalytics(writeKey: string): void {
+  if (!writeKey) {
+    return;
+  }
+  const page = window as unknown as { analytics?: AnalyticsQueue };
+  const analytics = (page.analytics ??= [] as unknown[] as AnalyticsQueue);
+  if (analytics.initialize) {
+    return;
+  }
+  if (analytics.invoked) {
+    console.error('Segment snippet included twice.');
+    return;
+  }
+  analytics.invoked = true;
+  analytics['methods'] = METHODS;
+  for (const method of METHODS) {
+    analytics[method] = (...args: unknown[]) => {
+      analytics.push([method, ...args]);
+      return analytics;
+    };
+  }
+  analytics['SNIPPET_VERSION'] = '4.13.2';
+  analytics['_writeKey'] = writeKey;
+
+  const script = document.createElement('script');
+  script.async = true;
+  script.src = `https://cdn.segment.com/analytics.js/v1/${encodeURIComponent(writeKey)}/analytics.min.js`;
+  document.head.append(script);
+  analytics.push(['page']);
+}

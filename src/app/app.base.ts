@@ -1,0 +1,75 @@
+import { Directive, OnInit, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ToastButton, ToastController } from '@ionic/angular/standalone';
+import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { DarkModeService } from '@marlo/core/services/dark-mode.service';
+import { LanguageService } from '@marlo/core/services/language.service';
+import { ErrorTrackerService } from '@marlo/core/services/platform/error-tracker.service';
+import { PlatformService } from '@marlo/core/services/platform/platform.service';
+import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
+import { filter } from 'rxjs';
+import { environment } from '../environments/environment.aubrel-mobile';
+
+const TOAST_MS = 2000;
+
+/** Above every other handler of the phone's back button. */
+const BACK_BUTTON_PRIORITY = 100;
+
+/** What exists once in a run of the app: it follows the user, the phone and the app's notices. */
+@Directive()
+export abstract class AppBaseComponent implements OnInit {
+  private readonly darkModeService = inject(DarkModeService);
+  private readonly languageService = inject(LanguageService);
+  private readonly modalService = inject(MarloModalService);
+  private readonly errorTracker = inject(ErrorTrackerService);
+  private readonly platform = inject(PlatformService);
+  private readonly toastController = inject(ToastController);
+  private readonly userFacade = inject(UserFacade);
+
+  constructor() {
+    this.userFacade.marloUser$
+      .pipe(
+        filter(user => !!user),
+        takeUntilDestroyed(),
+      )
+      .subscribe(user => {
+        this.darkModeService.activateCorrectTheme(user.mobile_colour_mode);
+        this.languageService.getLanguageFromUser(user);
+        this.setupSentry(user);
+      });
+    this.userFacade.marloNotification$
+      .pipe(
+        filter(notice => !!notice),
+        takeUntilDestroyed(),
+      )
+      .subscribe(notice => {
+        void this.toast(notice.message);
+        this.userFacade.clearNotification();
+      });
+  }
+
+  ngOnInit(): void {
+    this.errorTracker.start({ dsn: environment.SENTRY_URL, environment: environment.SENTRY_ENVIRONMENT });
+    this.darkModeService.activateBasedOnBrowser();
+    this.closeModalsOnBackButton();
+  }
+
+  setupSentry(user: MarloUser): void {
+    this.errorTracker.setUser({ id: user.email, extra: { pk: user.pk, partner_mlm: user.partner_mlm } });
+  }
+
+  async toast(message: string, buttons: ToastButton[] = []): Promise<void> {
+    const toast = await this.toastController.create({ message, buttons, duration: TOAST_MS, color: 'dark' });
+    await toast.present();
+  }
+
+  /** The phone's back button closes what is open, and never leaves a page. */
+  private closeModalsOnBackButton(): void {
+    this.platform.backButton$.subscribeWithPriority(BACK_BUTTON_PRIORITY, () => {
+      if (this.modalService.activeModals.length) {
+        this.modalService.dismissAll();
+      }
+    });
+  }
+}

@@ -1,0 +1,58 @@
+import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
+import { ApplicationRef, DoBootstrap, ErrorHandler, NgModule, isDevMode } from '@angular/core';
+import { BrowserModule } from '@angular/platform-browser';
+import { RouteReuseStrategy, provideRouter } from '@angular/router';
+import { provideServiceWorker } from '@angular/service-worker';
+import { IonicRouteStrategy, provideIonicAngular } from '@ionic/angular/standalone';
+import { JWT_OPTIONS, JwtInterceptor } from '@marlo/core/interceptors/jwt.interceptor';
+import { PendingRequestsInterceptor } from '@marlo/core/interceptors/pending-requests.interceptor';
+import { CoreModule } from '@marlo/core/modules/core.module';
+import { provideTranslations } from '@marlo/core/modules/translation-root.module';
+import { effects, metaReducers, reducers } from '@marlo/core/store/marlo-store';
+import { SharedMobileModule } from '@marlo/shared/shared-mobile.module';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore } from '@ngrx/store';
+import { environment } from '../environments/environment.aubrel-mobile';
+import { AppComponent } from './app.component';
+import { appRoutes } from './app.routes';
+import { jwtOptionsFactory } from './jwt-options';
+import { SentryErrorHandler } from './sentry-error-handler';
+
+const isNative = 'Capacitor' in window;
+
+@NgModule({
+  imports: [
+    BrowserModule,
+    SharedMobileModule,
+    CoreModule.forRoot(
+      environment.API,
+      environment.BASE_URL_MOBILE,
+      environment.BASE_URL_WEB,
+      environment.OPENWEATHER_API_KEY,
+      environment.KAKAO_KEY,
+      environment.CONTENT_VIEWER_HOST,
+      environment,
+      environment.NYLAS_RETURN_URL,
+    ),
+  ],
+  providers: [
+    provideIonicAngular({ mode: 'md', useSetInputAPI: true }),
+    provideRouter(appRoutes),
+    provideHttpClient(withInterceptorsFromDi()),
+    provideStore(reducers, { metaReducers }),
+    provideEffects(effects),
+    provideTranslations(environment.production),
+    // the phone's own shell holds the app already
+    provideServiceWorker('ngsw-worker.js', { enabled: !isDevMode() && !isNative }),
+    { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
+    { provide: ErrorHandler, useClass: SentryErrorHandler },
+    { provide: JWT_OPTIONS, useFactory: jwtOptionsFactory },
+    { provide: HTTP_INTERCEPTORS, useClass: PendingRequestsInterceptor, multi: true },
+    { provide: HTTP_INTERCEPTORS, useClass: JwtInterceptor, multi: true },
+  ],
+})
+export class AppModule implements DoBootstrap {
+  ngDoBootstrap(app: ApplicationRef): void {
+    app.bootstrap(AppComponent);
+  }
+}

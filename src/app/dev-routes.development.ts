@@ -1,0 +1,4 @@
+import { Routes } from '@angular/router';
+
+/** Pages for developers. */
+export const devRoutes: Routes = [];

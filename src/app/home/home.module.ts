@@ -1,0 +1,30 @@
+import { NgModule } from '@angular/core';
+import { RouterModule } from '@angular/router';
+import { SharedMobileModule } from '@marlo/shared/shared-mobile.module';
+import { HomePage } from './home.page';
+
+@NgModule({
+  imports: [
+    SharedMobileModule,
+    RouterModule.forChild([
+      {
+        path: '',
+        component: HomePage,
+        children: [
+          { path: '', pathMatch: 'full', redirectTo: 'daily' },
+          {
+            path: 'daily',
+            loadChildren: () =>
+              import('@marlo/lazy/daily/src/lib/lazy-mobile-daily.module').then(m => m.LazyMobileDailyModule),
+          },
+          {
+            path: 'more',
+            loadChildren: () =>
+              import('@marlo/lazy/more/src/lib/lazy-mobile-more.module').then(m => m.LazyMobileMoreModule),
+          },
+        ],
+      },
+    ]),
+  ],
+})
+export class HomeModule {}

@@ -1,0 +1,25 @@
+import { Environment } from './environment';
+
+const { origin, host } = location;
+
+/** The build against the back end that serves it, on the developer's own machine. */
+export const environment: Environment = {
+  production: true,
+  API: '',
+  JWT_WHITELISTED_DOMAINS: [host],
+  SEGMENT_KEY: '',
+  SENTRY_URL: '',
+  SENTRY_ENVIRONMENT: 'DEVELOP',
+  OPENWEATHER_API_KEY: '',
+  KAKAO_KEY: '',
+  BASE_URL_MOBILE: 'aubrel://com.aubrel.marlo',
+  BASE_URL_WEB: origin,
+  NYLAS_RETURN_URL: `${origin}/app/contacts/email-contacts-importing`,
+  CONNECT_AUTH_RETURN_URL: `${origin}/connect`,
+  AUTH_BASE_URL: origin,
+  AUTH_CLIENT_ID: 'marlo',
+  AUTH_RETURN_URL: 'aubrel://com.aubrel.marlo/login/okta',
+  BROWSER_AUTH_RETURN_URL: `${origin}/login`,
+  AUTH_PROVIDER: 'okta',
+  CONTENT_VIEWER_HOST: host,
+};

@@ -1,0 +1,24 @@
+/** The settings of one build flavour. */
+export interface Environment {
+  production: boolean;
+  API: string;
+  /** Hosts that receive the session's token. */
+  JWT_WHITELISTED_DOMAINS: readonly string[];
+  SEGMENT_KEY: string;
+  SENTRY_URL: string;
+  SENTRY_ENVIRONMENT: string;
+  ONESIGNAL_APP_ID?: string;
+  GOOGLE_PROJECT_ID?: string;
+  OPENWEATHER_API_KEY: string;
+  KAKAO_KEY: string;
+  BASE_URL_MOBILE: string;
+  BASE_URL_WEB: string;
+  NYLAS_RETURN_URL: string;
+  CONNECT_AUTH_RETURN_URL: string;
+  AUTH_BASE_URL?: string;
+  AUTH_CLIENT_ID?: string;
+  AUTH_RETURN_URL?: string;
+  BROWSER_AUTH_RETURN_URL?: string;
+  AUTH_PROVIDER?: string;
+  CONTENT_VIEWER_HOST: string;
+}
