@@ -1,7 +1,7 @@
 // What a machine needs before it can build, serve and test: the packages, and for tests a Chromium.
 import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 export const root = join(dirname(fileURLToPath(import.meta.url)), '..');
@@ -20,10 +20,13 @@ export function installPackages() {
 
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
-/** The browser that CHROMIUM names, or the first that is on the path. */
+/** The browser that CHROMIUM names, or else the first one on the path. */
 export function findChromium() {
-  const names = process.env.CHROMIUM ? [process.env.CHROMIUM] : BROWSERS;
-  return names.find(name => spawnSync(name, ['--version'], { stdio: 'ignore' }).status === 0);
+  if (process.env.CHROMIUM) {
+    return process.env.CHROMIUM;
+  }
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  return BROWSERS.flatMap(name => folders.map(folder => join(folder, name))).find(existsSync);
 }
 
 /** Finds a Chromium, and installs the system's own package where that is possible. */

@@ -43,7 +43,10 @@ const isNative = 'Capacitor' in window;
     provideEffects(effects),
     provideTranslations(environment.production),
     // the phone's own shell holds the app already
-    provideServiceWorker('ngsw-worker.js', { enabled: !isDevMode() && !isNative }),
+    provideServiceWorker('ngsw-worker.js', {
+      enabled: !isDevMode() && !isNative,
+      registrationStrategy: 'registerWithDelay:3000',
+    }),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     { provide: ErrorHandler, useClass: SentryErrorHandler },
     { provide: JWT_OPTIONS, useFactory: jwtOptionsFactory },

@@ -10,8 +10,7 @@ export const appRoutes: Routes = [
   },
   {
     path: 'login',
-    loadChildren: () =>
-      import('@marlo/lazy/login/src/lib/lazy-mobile-login.module').then(m => m.LazyMobileLoginModule),
+    loadChildren: () => import('@marlo/lazy/login/src/lib/lazy-mobile-login.module').then(m => m.LazyMobileLoginModule),
   },
   {
     path: 'logout',

@@ -77,10 +77,7 @@ export const ProspectTaskTypes: readonly TaskType[] = [
   TaskType.BrightquizReachout,
 ];
 
-export const CampaignTaskTypes: readonly TaskType[] = [
-  TaskType.CampaignReachout,
-  TaskType.CampaignFollowup,
-];
+export const CampaignTaskTypes: readonly TaskType[] = [TaskType.CampaignReachout, TaskType.CampaignFollowup];
 
 /** In the order of the daily list. */
 export const CustomerCareTaskTypes: readonly TaskType[] = [
@@ -166,9 +163,7 @@ export const CommonTeamCareTaskType: readonly TaskType[] = [
   TaskType.TeamCareCheckin,
 ];
 
-export const LearningTaskType: readonly TaskType[] = [
-  TaskType.Learning,
-];
+export const LearningTaskType: readonly TaskType[] = [TaskType.Learning];
 
 /** Groups of customer-care kinds that a firm shows as one; accepted wherever a task type is. */
 export enum TaskTypeGroupingName {

@@ -9,7 +9,8 @@ export class PendingRequestsService {
   readonly isPending = computed(() => this.count() > 0);
 
   add(change: 1 | -1): void {
-    this.count.update(count => count + change);
+    // a template that asks for its texts starts a request while it is being drawn
+    queueMicrotask(() => this.count.update(count => count + change));
   }
 }
 

@@ -42,9 +42,7 @@ export class ContactService extends MarloBaseService {
   }
 
   listContactsSinceDate(user: MarloUser, sinceDate: string): Observable<Contact[]> {
-    return this.list(
-      this.url(this.endPoints.contactsSinceDate, { user_pk: user.pk, since_date_timestamp: sinceDate }),
-    );
+    return this.list(this.url(this.endPoints.contactsSinceDate, { user_pk: user.pk, since_date_timestamp: sinceDate }));
   }
 
   listContactsByPage(user: MarloUser, pageNum?: number): Observable<Page<Values<Contact>>> {
@@ -55,11 +53,7 @@ export class ContactService extends MarloBaseService {
     return this.page(this.endPoints.contactsWithTasksPaginated, user, { page: pageNum });
   }
 
-  listContactsSinceDateByPage(
-    user: MarloUser,
-    sinceDate: string,
-    pageNum?: number,
-  ): Observable<Page<Values<Contact>>> {
+  listContactsSinceDateByPage(user: MarloUser, sinceDate: string, pageNum?: number): Observable<Page<Values<Contact>>> {
     return this.page(this.endPoints.contactsPaginated, user, { since_date_timestamp: sinceDate, page: pageNum });
   }
 
@@ -146,9 +140,7 @@ export class ContactService extends MarloBaseService {
   }
 
   bulkCreateContactsFinish(user: MarloUser): Observable<unknown> {
-    return this.http
-      .get(this.url(this.endPoints.bulkFinish, { user_pk: user.pk }))
-      .pipe(catchError(this.handleError));
+    return this.http.get(this.url(this.endPoints.bulkFinish, { user_pk: user.pk })).pipe(catchError(this.handleError));
   }
 
   /** One list per group, as each group is done. */
@@ -196,9 +188,7 @@ export class ContactService extends MarloBaseService {
     requests: readonly Observable<readonly Contact[]>[],
     width = NUM_CONTACTS_IN_IMPORT_CONTACTS_GROUP,
   ): Observable<Contact[]> {
-    return requests.length
-      ? inOrder(requests, request => request, width).pipe(map(lists => lists.flat()))
-      : of([]);
+    return requests.length ? inOrder(requests, request => request, width).pipe(map(lists => lists.flat())) : of([]);
   }
 
   splitBulkCreateContacts(contacts: readonly Contact[], size = NUM_CONTACTS_IN_BULK_GROUP): Contact[][] {

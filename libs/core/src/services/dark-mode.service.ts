@@ -8,12 +8,12 @@ export class DarkModeService {
   private readonly statusBar = inject(StatusBarService);
 
   activateLightTheme(): void {
-    this.body.classList.replace('dark', 'light') || this.body.classList.add('light');
+    this.setBodyClass('light', 'dark');
     void this.statusBar.useDarkText();
   }
 
   activateDarkTheme(): void {
-    this.body.classList.replace('light', 'dark') || this.body.classList.add('dark');
+    this.setBodyClass('dark', 'light');
     void this.statusBar.useLightText();
   }
 
@@ -38,5 +38,10 @@ export class DarkModeService {
 
   isDarkTheme(): boolean {
     return this.body.classList.contains('dark');
+  }
+
+  private setBodyClass(added: string, removed: string): void {
+    this.body.classList.remove(removed);
+    this.body.classList.add(added);
   }
 }

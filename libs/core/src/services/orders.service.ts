@@ -40,8 +40,7 @@ export class OrdersService extends MarloBaseService {
 
   private everyPage(path: string, user: MarloUser): Observable<PartnerOrder[]> {
     const url = this.url(path, { user_pk: user.pk });
-    const getPage = (page?: number) =>
-      this.http.get<Page<Values<PartnerOrder>>>(url, page ? { params: { page } } : {});
+    const getPage = (page?: number) => this.http.get<Page<Values<PartnerOrder>>>(url, page ? { params: { page } } : {});
     return loadEveryPage(getPage, NUM_ORDERS_IN_LOAD_PAGINATED_GROUP).pipe(
       map(orders => PartnerOrder.newArrayFromObjects(orders)),
       catchError(this.handleError),

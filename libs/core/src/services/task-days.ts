@@ -51,9 +51,7 @@ export function getTodaysTasks(tasks: Task[], showRemoveCompleted = false, showO
     task =>
       !task.skipped &&
       (showRemoveCompleted || !task.removed_completed) &&
-      (task.completed
-        ? showOldCompleted || isCompletedToday(task)
-        : isOnTheseDays(task, { until: tomorrow }, today)),
+      (task.completed ? showOldCompleted || isCompletedToday(task) : isOnTheseDays(task, { until: tomorrow }, today)),
   );
 }
 

@@ -42,9 +42,7 @@ export class TasksService extends MarloBaseService {
   }
 
   listTasksSinceDate(user: MarloUser, sinceDate: string): Observable<Task[]> {
-    return this.list(
-      this.url(this.endPoints.tasksSinceDate, { user_pk: user.pk, since_date_timestamp: sinceDate }),
-    );
+    return this.list(this.url(this.endPoints.tasksSinceDate, { user_pk: user.pk, since_date_timestamp: sinceDate }));
   }
 
   listTasksByType(taskType: TaskType, user: MarloUser): Observable<Task[]> {

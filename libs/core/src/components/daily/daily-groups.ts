@@ -24,9 +24,7 @@ export function getDailyGroups(tasks: Task[], dailyType: DailyType | undefined):
   const typeGroups = taskTypes
     .filter(taskType => !isCampaignType(taskType))
     .map(taskType => toGroup({ id: taskType, taskType }, selected.get(taskType), completed.get(taskType)));
-  return taskTypes.some(isCampaignType)
-    ? [...typeGroups, ...getCampaignGroups(selected, completed)]
-    : typeGroups;
+  return taskTypes.some(isCampaignType) ? [...typeGroups, ...getCampaignGroups(selected, completed)] : typeGroups;
 }
 
 /** What has been completed today, campaigns first. */

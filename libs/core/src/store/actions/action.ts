@@ -24,5 +24,9 @@ export function resultOf<C extends ActionClass, K extends keyof InstanceType<C>>
   field: K,
 ): OperatorFunction<Action, InstanceType<C>[K]> {
   const take = ofAction(actionClass);
-  return source => source.pipe(take, map(action => action[field]));
+  return source =>
+    source.pipe(
+      take,
+      map(action => action[field]),
+    );
 }

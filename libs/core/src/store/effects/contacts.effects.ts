@@ -3,11 +3,7 @@ import { ContactService } from '../../services/contact.service';
 import * as actions from '../actions/contacts.actions';
 import { loadEffects, loadOnceEffects } from '../load-effects';
 import { contactLoads } from '../reducers/contacts.reducer';
-import {
-  getContactsLastLoaded,
-  getContactsLoaded,
-  getContactsWithTasksLoaded,
-} from '../selectors/contacts.selectors';
+import { getContactsLastLoaded, getContactsLoaded, getContactsWithTasksLoaded } from '../selectors/contacts.selectors';
 
 @Injectable()
 export class ContactsEffect {

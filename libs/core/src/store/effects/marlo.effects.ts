@@ -67,11 +67,7 @@ export class MarloEffects {
   readonly getLatestInformation$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(GetLatestInformation),
-      mergeMap(() => [
-        new LoadLatestTasksOrAll(),
-        new LoadLatestContactsOrAll(),
-        new LoadLatestPartnerOrdersOrAll(),
-      ]),
+      mergeMap(() => [new LoadLatestTasksOrAll(), new LoadLatestContactsOrAll(), new LoadLatestPartnerOrdersOrAll()]),
     ),
   );
 

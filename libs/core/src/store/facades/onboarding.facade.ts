@@ -4,11 +4,7 @@ import { ExternalAuthPayload } from '../../classes/auth-config';
 import { MarloUser } from '../../classes/marlo-user';
 import { AuthenticationMethod, AuthenticationProvider } from '../../constants/authentication';
 import * as userActions from '../actions/user.actions';
-import {
-  getPartnerSyncError,
-  getPartnerSyncLoading,
-  getPartnerSyncSuccess,
-} from '../selectors/partner.selectors';
+import { getPartnerSyncError, getPartnerSyncLoading, getPartnerSyncSuccess } from '../selectors/partner.selectors';
 import { getAccountCollision, getIsAuthenticated, getLoginErrorMessage } from '../selectors/user.selectors';
 
 /** The door of the signed-out screens. */

@@ -1,6 +1,7 @@
 import { Agreement, PartnerAgreement } from '../../classes/agreement';
 import { Contact } from '../../classes/contact';
 import { MarloUser } from '../../classes/marlo-user';
+import { PartnerOrder } from '../../classes/partner-order';
 import { Task } from '../../classes/task';
 import { Reviver, storageSync } from './storage-sync';
 
@@ -17,6 +18,7 @@ const collections: Record<string, Reviver> = {
   agreements: collectionOf(Agreement),
   contacts: collectionOf(Contact),
   partnerAgreements: collectionOf(PartnerAgreement),
+  partnerOrders: collectionOf(PartnerOrder),
   tasks: collectionOf(Task),
 };
 
@@ -29,6 +31,7 @@ const otherKeys = [
   'featureFlags.entities',
   'featureFlags.loaded',
   'contacts.withTasksLoaded',
+  'partnerOrders.withTasksLoaded',
   'marlo.contactsActiveSort',
   'marlo.teamMembersActiveSort',
   'marlo.inviteesActiveSort',

@@ -106,7 +106,8 @@ export async function fetchState(): Promise<Tree> {
   }
 }
 
-let isSaving = false;
+/** A forced save may start while another one runs. */
+let savesUnderWay = 0;
 
 /** Keeps a copy of the state on the phone. */
 export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree> {
@@ -115,11 +116,11 @@ export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree>
   const flags: Tree = {};
 
   const save = (state: Tree): void => {
-    isSaving = true;
+    savesUnderWay++;
     runOutsideZone(() => {
       saveState(state, keys)
         .catch(onSyncError)
-        .finally(() => (isSaving = false));
+        .finally(() => savesUnderWay--);
     });
   };
 
@@ -138,7 +139,7 @@ export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree>
     const next = withFlags(reducer(state, action), flags);
 
     const wantsSave = isManualSave || (!ignored.has(type) && !flags[PAUSE_SAVE_KEY] && !!flags[HYDRATED_KEY]);
-    if (wantsSave && (!isSaving || FORCE_SAVE_ACTION_PREFIXES.some(word => type.includes(word)))) {
+    if (wantsSave && (!savesUnderWay || FORCE_SAVE_ACTION_PREFIXES.some(word => type.includes(word)))) {
       save(next);
     }
     return next;

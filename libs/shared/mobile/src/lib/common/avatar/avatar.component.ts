@@ -22,6 +22,8 @@ const MODIFIERS = [
 })
 export class AvatarComponent extends AvatarBaseComponent {
   protected readonly classes = computed(() =>
-    ['component', ...MODIFIERS.filter(modifier => this[modifier]()).map(modifier => `component--${modifier}`)].join(' '),
+    ['component', ...MODIFIERS.filter(modifier => this[modifier]()).map(modifier => `component--${modifier}`)].join(
+      ' ',
+    ),
   );
 }

@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, ElementRef, afterNextRender, computed, inject, input, viewChild } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterNextRender,
+  computed,
+  inject,
+  input,
+  viewChild,
+} from '@angular/core';
 import { TranslocoDatePipe } from '@jsverse/transloco-locale';
 import { Store } from '@ngrx/store';
 import { Task } from '@marlo/core/classes/task';
@@ -84,9 +93,9 @@ export class TaskActionsModalComponent {
       return;
     }
     const { left, top } = card.getBoundingClientRect();
-    card.animate(
-      [{ transform: `translate(${first.left - left}px, ${first.top - top}px)` }, { transform: 'none' }],
-      { duration: 350, easing: 'ease' },
-    );
+    card.animate([{ transform: `translate(${first.left - left}px, ${first.top - top}px)` }, { transform: 'none' }], {
+      duration: 350,
+      easing: 'ease',
+    });
   }
 }

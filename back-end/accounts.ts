@@ -1,0 +1,141 @@
+import { Collection, Fields } from './collection.ts';
+import { fillAccount } from './data/day.ts';
+
+export interface AccountSettings {
+  pk: number;
+  /** Shown on the identity page beside the name. */
+  description: string;
+  user: Fields;
+  /** Feature flags that are on. */
+  flags: readonly string[];
+  /** The user has accepted the firm's agreements. */
+  hasAgreed: boolean;
+  contacts: number;
+}
+
+const COMPLETE = { push_notification_status: 'push_subscribed', onboarding_steps_complete: ['survey', 'first-run'] };
+
+const FLAGS = ['isAssignOrders_mobile', 'isWayfarer_mobile', 'isSentASample_mobile', 'isExportProspects'];
+
+/** One user for each way in which firms differ, and one who has just arrived. */
+export const ACCOUNTS: readonly AccountSettings[] = [
+  {
+    pk: 1,
+    description: 'Aubrel, with a back office',
+    user: {
+      first_name: 'Maya',
+      last_name: 'Lindqvist',
+      email: 'maya@aubrel.example',
+      partner_mlm: 'aubrel',
+      partner_system_username: 'AB-20418',
+      has_team_care_feature: true,
+      ...COMPLETE,
+    },
+    flags: FLAGS,
+    hasAgreed: true,
+    contacts: 60,
+  },
+  {
+    pk: 2,
+    description: 'Vessaline, without a back office',
+    user: {
+      first_name: 'Owen',
+      last_name: 'Park',
+      email: 'owen@vessaline.example',
+      partner_mlm: 'vessaline',
+      ...COMPLETE,
+    },
+    flags: [],
+    hasAgreed: true,
+    contacts: 30,
+  },
+  {
+    pk: 3,
+    description: 'Sorvane, with its own edition',
+    user: {
+      first_name: 'Haruka',
+      last_name: 'Mori',
+      local_first_name: '春香',
+      local_last_name: '森',
+      email: 'haruka@sorvane.example',
+      partner_mlm: 'sorvane_whitelabel',
+      partner_system_username: 'SV-7731',
+      has_team_care_feature: true,
+      website: 'https://haruka.sorvane.example',
+      ...COMPLETE,
+    },
+    flags: FLAGS,
+    hasAgreed: true,
+    contacts: 40,
+  },
+  {
+    pk: 4,
+    description: 'Quenby',
+    user: {
+      first_name: 'Carlos',
+      last_name: 'Mendes',
+      email: 'carlos@quenby.example',
+      partner_mlm: 'quenby',
+      partner_system_username: 'QB-115',
+      ...COMPLETE,
+    },
+    flags: [],
+    hasAgreed: true,
+    contacts: 30,
+  },
+  {
+    pk: 5,
+    description: 'Pellun',
+    user: {
+      first_name: 'Ingrid',
+      last_name: 'Solberg',
+      email: 'ingrid@pellun.example',
+      partner_mlm: 'pellun',
+      partner_system_username: 'PL-902',
+      has_team_care_feature: true,
+      ...COMPLETE,
+    },
+    flags: [],
+    hasAgreed: true,
+    contacts: 30,
+  },
+  {
+    pk: 6,
+    description: 'Aubrel, on the first day',
+    user: { first_name: 'Nia', last_name: 'Brooks', email: 'nia@aubrel.example', partner_mlm: 'aubrel' },
+    flags: ['isOnboardingSurvey_mobile', 'isFirstRunTutorial_mobile'],
+    hasAgreed: false,
+    contacts: 0,
+  },
+];
+
+/** Everybody's password here. */
+export const PASSWORD = 'marlo-local';
+
+/** What the back end holds of one user. */
+export class Account {
+  user: Fields;
+  readonly contacts = new Collection();
+  readonly tasks = new Collection();
+  readonly partnerOrders = new Collection();
+  readonly agreements = new Collection(counter());
+
+  constructor(readonly settings: AccountSettings) {
+    this.user = {
+      pk: settings.pk,
+      country: 'United States',
+      locale: 'en-US',
+      daily_type: 'crank_it_up',
+      mobile_colour_mode: 'auto',
+      is_forbidden: false,
+      invite_token: `invite-${settings.pk}`,
+      ...settings.user,
+    };
+    fillAccount(this);
+  }
+}
+
+export function counter(start = 1): () => number {
+  let next = start;
+  return () => next++;
+}

@@ -1,0 +1,50 @@
+import { randomUUID } from 'node:crypto';
+
+export type Id = string | number;
+export type Fields = Record<string, unknown>;
+export type Stored = Fields & { id: Id; created: string; modified: string };
+
+/** One kind of record of one user, with the times at which each changed. */
+export class Collection {
+  private readonly records = new Map<string, Stored>();
+  private readonly changedAt = new Map<string, number>();
+
+  constructor(private readonly newId: () => Id = randomUUID) {}
+
+  get size(): number {
+    return this.records.size;
+  }
+
+  /** All records, or those that changed at or after a time in seconds. */
+  list(since?: string | number): Stored[] {
+    const from = Number(since ?? 0) * 1000;
+    return [...this.records.values()].filter(record => (this.changedAt.get(String(record.id)) ?? 0) >= from);
+  }
+
+  get(id: Id): Stored | undefined {
+    return this.records.get(String(id));
+  }
+
+  add(fields: Fields): Stored {
+    const now = new Date().toISOString();
+    return this.put({ created: now, ...fields, id: (fields['id'] as Id) ?? this.newId(), modified: now });
+  }
+
+  change(id: Id, fields: Fields): Stored | undefined {
+    const record = this.get(id);
+    return record && this.put({ ...record, ...fields, id: record.id, modified: new Date().toISOString() });
+  }
+
+  remove(id: Id): Stored | undefined {
+    const record = this.get(id);
+    this.records.delete(String(id));
+    this.changedAt.delete(String(id));
+    return record;
+  }
+
+  private put(record: Stored): Stored {
+    this.records.set(String(record.id), record);
+    this.changedAt.set(String(record.id), Date.now());
+    return record;
+  }
+}

@@ -1,0 +1,131 @@
+import type { Account } from '../accounts.ts';
+import type { Fields } from '../collection.ts';
+import { CITIES, FIRST_NAMES, LAST_NAMES, TAGS } from './people.ts';
+import { Random, daysFromNow } from './random.ts';
+
+/** Kinds of contacts, as often as a seller has them. */
+const CONTACT_TYPES = ['customer', 'customer', 'customer', 'prospect', 'prospect', 'downline', '', ''];
+const PROSPECT_STATUSES = ['normal', 'on_the_fence', 'theres_a_chance', 'on_fire', 'potential_consultant'];
+
+/** What a day asks for: the kind, whom it is for, and how many. */
+const DAY: readonly { task_type: string; contact_type: string; count: number }[] = [
+  { task_type: 'reach_out', contact_type: 'prospect', count: 6 },
+  { task_type: 'follow_up', contact_type: 'prospect', count: 4 },
+  { task_type: 'upcoming_order', contact_type: 'customer', count: 3 },
+  { task_type: 'box_opening', contact_type: 'customer', count: 2 },
+  { task_type: 'check_in', contact_type: 'customer', count: 3 },
+  { task_type: 'reconnect', contact_type: 'customer', count: 1 },
+  { task_type: 'marlo_team_emerging', contact_type: 'downline', count: 2 },
+  { task_type: 'team_checkin', contact_type: 'downline', count: 1 },
+];
+
+/** Gives an account the contacts, orders and tasks of a believable day. */
+export function fillAccount(account: Account): void {
+  const { pk, contacts } = account.settings;
+  const random = new Random(pk);
+  for (let index = 0; index < contacts; index++) {
+    account.contacts.add(createContact(random, index));
+  }
+  if (contacts) {
+    addOrders(account, random);
+    addTasks(account, random);
+  }
+  for (const partner_agreement_id of account.settings.hasAgreed ? [1, 2] : []) {
+    account.agreements.add({ partner_agreement_id, version: 1, agreed_at: daysFromNow(-90) });
+  }
+}
+
+function createContact(random: Random, index: number): Fields {
+  const first_name = FIRST_NAMES[index % FIRST_NAMES.length];
+  const last_name = LAST_NAMES[(index * 7 + Math.floor(index / FIRST_NAMES.length)) % LAST_NAMES.length];
+  const contact_type = CONTACT_TYPES[index % CONTACT_TYPES.length];
+  const isFromBackOffice = contact_type === 'customer' || contact_type === 'downline';
+  return {
+    id: random.id(),
+    first_name,
+    last_name,
+    email: `${first_name}.${last_name}@mail.example`.toLowerCase(),
+    phone: `+1 512 555 ${String(100 + (index % 900)).padStart(4, '0')}`,
+    ...random.pick(CITIES),
+    country: 'United States',
+    contact_type,
+    ...(contact_type === 'prospect' && { prospect_status: random.pick(PROSPECT_STATUSES) }),
+    ...(!contact_type && {
+      contact_type_guessed: 'prospect',
+      contact_type_guessed_percentage: Math.round(random.next() * 100) / 100,
+    }),
+    ...(isFromBackOffice && {
+      partner_system_id: `C-${1000 + index}`,
+      partner_data: { raw_data: { accountId: `C-${1000 + index}` } },
+      account_status: 'active',
+      enrollment_date: daysFromNow(-random.between(30, 900)),
+    }),
+    picture_url: random.chance(0.35) ? `/media/faces/${index % 12}.svg` : '',
+    tags: random.chance(0.5) ? [random.pick(TAGS)] : [],
+    system_tags: [],
+    do_not_contact: false,
+    origin: isFromBackOffice ? 'partner' : 'manual',
+    created: daysFromNow(-random.between(1, 400)),
+  };
+}
+
+function addOrders(account: Account, random: Random): void {
+  for (const contact of account.contacts.list().filter(({ contact_type }) => contact_type === 'customer')) {
+    account.partnerOrders.add({
+      id: random.id(),
+      contact_id: contact.id,
+      order_date: daysFromNow(-random.between(3, 60)),
+      order_number: String(random.between(100000, 999999)),
+      status: random.pick(['shipped', 'processing', 'delivered']),
+      total: String(random.between(25, 240)),
+      total_currency: 'USD',
+      partnerproductorders: [],
+    });
+  }
+}
+
+function addTasks(account: Account, random: Random): void {
+  const contacts = account.contacts.list();
+  const orders = account.partnerOrders.list();
+  for (const { task_type, contact_type, count } of DAY) {
+    const ofThisType = contacts.filter(contact => contact.contact_type === contact_type);
+    for (let index = 0; index < count && ofThisType.length; index++) {
+      const contact = ofThisType[index % ofThisType.length];
+      const order = orders.find(({ contact_id }) => contact_id === contact.id);
+      account.tasks.add({
+        id: random.id(),
+        task_type,
+        contact_id: contact.id,
+        date_assigned: daysFromNow(-random.between(0, 2)),
+        completed: false,
+        skipped: false,
+        created_by_marlo: true,
+        ...(task_type === 'upcoming_order' && {
+          partner_order_id: order?.id,
+          partner_order_date: daysFromNow(random.between(2, 6)),
+          date_expired: daysFromNow(random.between(2, 6)),
+        }),
+      });
+    }
+  }
+  // a few days to come, and some already done
+  for (const contact of contacts) {
+    account.tasks.add({
+      id: random.id(),
+      task_type: 'follow_up',
+      contact_id: contact.id,
+      date_assigned: daysFromNow(random.between(1, 14)),
+      completed: false,
+      skipped: false,
+    });
+    account.tasks.add({
+      id: random.id(),
+      task_type: 'check_in',
+      contact_id: contact.id,
+      date_assigned: daysFromNow(-random.between(5, 60)),
+      completed: true,
+      date_completed: daysFromNow(-random.between(3, 4)),
+      skipped: false,
+    });
+  }
+}

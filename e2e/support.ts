@@ -1,0 +1,60 @@
+import { join } from 'node:path';
+import { Browser, BrowserContext, Page, chromium } from 'playwright-core';
+import { BackEnd, BackEndOptions, createBackEnd } from '../back-end/app.ts';
+import { serveApp } from '../back-end/serve-app.ts';
+
+export interface Marlo extends BackEnd {
+  url: string;
+  page: Page;
+  context: BrowserContext;
+  /** What went wrong in the page. */
+  errors: string[];
+  /** Signs in through the identity page, as the user of that name. */
+  signIn(name: string): Promise<void>;
+  stopBackEnd(): Promise<void>;
+  close(): Promise<void>;
+}
+
+export interface MarloOptions extends BackEndOptions {
+  colorScheme?: 'light' | 'dark';
+}
+
+let browser: Browser | undefined;
+
+/** The built app on a phone's screen, with a back end of its own. */
+export async function startMarlo({ colorScheme = 'light', ...options }: MarloOptions = {}): Promise<Marlo> {
+  const backEnd = await createBackEnd(options);
+  await serveApp(backEnd, join(import.meta.dirname, '../dist/browser'));
+  const url = await backEnd.app.listen({ port: 0, host: '127.0.0.1' });
+
+  browser ??= await chromium.launch({ executablePath: process.env['CHROMIUM'] });
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, colorScheme, locale: 'en-US' });
+  const page = await context.newPage();
+  page.setDefaultTimeout(10_000);
+  const errors: string[] = [];
+  page.on('pageerror', error => errors.push(String(error)));
+
+  const stopBackEnd = () => backEnd.app.close();
+  return {
+    ...backEnd,
+    url,
+    page,
+    context,
+    errors,
+    stopBackEnd,
+    async signIn(name) {
+      await page.goto(url);
+      await page.getByRole('button', { name: 'Sign in with your account' }).click();
+      await page.getByText(name).click();
+    },
+    async close() {
+      await context.close();
+      await stopBackEnd();
+    },
+  };
+}
+
+export async function closeBrowser(): Promise<void> {
+  await browser?.close();
+  browser = undefined;
+}

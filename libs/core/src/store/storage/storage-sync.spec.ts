@@ -1,0 +1,79 @@
+import { Action, ActionReducer } from '@ngrx/store';
+import { keyValueStorage } from './key-value-storage';
+import { STORAGE_KEY, StorageSyncActions, Tree, fetchState, pickSavedState, storageSync } from './storage-sync';
+
+class Person {
+  name!: string;
+  constructor(values: { name: string }) {
+    Object.assign(this, values);
+  }
+  greet(): string {
+    return `Hello ${this.name}`;
+  }
+}
+
+describe('the stored state', () => {
+  let state: Tree;
+  let dispatch: (action: Action & { payload?: unknown }) => void;
+  const reducer: ActionReducer<Tree> = (current = { people: { entities: {} } }, action) =>
+    action.type.startsWith('ADD')
+      ? {
+          people: {
+            entities: {
+              ...((current['people'] as Tree)['entities'] as Tree),
+              [action.type]: new Person({ name: action.type }),
+            },
+          },
+        }
+      : current;
+
+  const settle = () => new Promise(resolve => setTimeout(resolve, 30));
+
+  beforeEach(async () => {
+    await keyValueStorage.clear();
+    const wrapped = storageSync({
+      keys: ['people.entities'],
+      objectRevivers: { people: { multikey: 'entities', multiClass: Person } },
+    })(reducer as ActionReducer<Tree, Action>);
+    state = wrapped(undefined, { type: '@ngrx/store/init' });
+    dispatch = action => (state = wrapped(state, action));
+  });
+
+  it('is saved after an action, and comes back with its records', async () => {
+    dispatch({ type: StorageSyncActions.HYDRATED, payload: {} });
+    dispatch({ type: 'ADD Ann' });
+    await settle();
+
+    dispatch({ type: StorageSyncActions.HYDRATED, payload: await fetchState() });
+    const people = (state['people'] as { entities: Record<string, Person> }).entities;
+    expect(people['ADD Ann'].greet()).toBe('Hello ADD Ann');
+  });
+
+  it('is not saved before it was read, nor while saving is paused, but always when asked for', async () => {
+    dispatch({ type: 'ADD early' });
+    await settle();
+    expect(await keyValueStorage.get(STORAGE_KEY)).toBeUndefined();
+
+    dispatch({ type: StorageSyncActions.HYDRATED, payload: {} });
+    dispatch({ type: StorageSyncActions.PAUSE_SAVE });
+    dispatch({ type: 'ADD paused' });
+    await settle();
+    expect(await keyValueStorage.get(STORAGE_KEY)).toBeUndefined();
+
+    dispatch({ type: StorageSyncActions.MANUAL_SAVE_STATE });
+    await settle();
+    expect(await keyValueStorage.get(STORAGE_KEY)).toContain('ADD paused');
+  });
+
+  it('keeps the last of two saves that overlap', async () => {
+    dispatch({ type: StorageSyncActions.HYDRATED, payload: {} });
+    dispatch({ type: 'ADD first' });
+    dispatch({ type: 'ADD then DELETE' });
+    await settle();
+    expect(await keyValueStorage.get(STORAGE_KEY)).toContain('ADD then DELETE');
+  });
+
+  it('leaves out what is false, 0 or empty text, but not empty lists', () => {
+    expect(pickSavedState({ a: { b: 0, d: '' }, c: [] }, ['a.b', 'a.d', 'a.x.y', 'c'])).toEqual({ c: [] });
+  });
+});

@@ -1,0 +1,5 @@
+import 'fake-indexeddb/auto';
+
+// what jsdom lacks
+window.matchMedia ??= (query: string) =>
+  ({ matches: false, media: query, addEventListener() {}, removeEventListener() {} }) as unknown as MediaQueryList;
