@@ -58,7 +58,11 @@ async function report(name: string, measure: () => Promise<number>): Promise<voi
   for (let run = 0; run < RUNS; run++) {
     times.push(await measure());
   }
-  console.log(`${Math.round(Math.min(...times)).toString().padStart(6)} ms  ${name}`);
+  console.log(
+    `${Math.round(Math.min(...times))
+      .toString()
+      .padStart(6)} ms  ${name}`,
+  );
 }
 
 function forgetLongTasks(target: Page): Promise<void> {

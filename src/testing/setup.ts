@@ -3,3 +3,9 @@ import 'fake-indexeddb/auto';
 // what jsdom lacks
 window.matchMedia ??= (query: string) =>
   ({ matches: false, media: query, addEventListener() {}, removeEventListener() {} }) as unknown as MediaQueryList;
+
+// jsdom's own blobs are lost when they are stored
+const { Blob } = (
+  globalThis as unknown as { process: { getBuiltinModule(name: string): { Blob: typeof window.Blob } } }
+).process.getBuiltinModule('node:buffer');
+window.Blob = Blob;

@@ -2,6 +2,9 @@ import { DateValue } from '../classes/contact-history-item';
 
 const DATE_ONLY = /^(\d{4})-(\d{2})-(\d{2})$/;
 
+/** Lists ask for the same dates again with every change, and reading a text takes its time. */
+const parsedTimes = new Map<string, number>();
+
 /**
  * A record's date in milliseconds: now for one that was never set, not a number for null or unreadable text.
  * A date without a time is that day's local midnight.
@@ -16,8 +19,13 @@ export function timeOf(value: DateValue, now = Date.now()): number {
   if (value instanceof Date) {
     return value.getTime();
   }
-  const day = DATE_ONLY.exec(value);
-  return day ? new Date(+day[1], +day[2] - 1, +day[3]).getTime() : Date.parse(value);
+  let time = parsedTimes.get(value);
+  if (time === undefined) {
+    const day = DATE_ONLY.exec(value);
+    time = day ? new Date(+day[1], +day[2] - 1, +day[3]).getTime() : Date.parse(value);
+    parsedTimes.set(value, time);
+  }
+  return time;
 }
 
 /** Local midnight of today, or of the day so many days later. */

@@ -2,6 +2,7 @@ import { Task } from '../../classes/task';
 import { CampaignTaskTypes, TaskType } from '../../constants/task-types';
 import { DailyType } from '../../constants/user-enums';
 import { isToday } from '../../services/calendar-day';
+import { keepLast } from '../../services/keep-last';
 import { groupBy } from '../../services/group-by';
 import { getTaskTypesFromTasks, getTodayScreenTasks } from '../../services/task-days';
 import { DailyTaskGroup } from './daily-task-group';
@@ -13,8 +14,11 @@ export function getCompletedToday(tasks: readonly Task[]): Task[] {
   return tasks.filter(task => task.completed && !task.completed_by_marlo && isToday(task.dateCompleted));
 }
 
-/** The day's groups: one per kind of task in the fixed order of kinds, then one per campaign. */
-export function getDailyGroups(tasks: Task[], dailyType: DailyType | undefined): DailyTaskGroup[] {
+/**
+ * The day's groups: one per kind of task in the fixed order of kinds, then one per campaign.
+ * Several screens show the same day at once, so the last answer is kept.
+ */
+export const getDailyGroups = keepLast((tasks: Task[], dailyType: DailyType | undefined, _today: number) => {
   const selection = getTodayScreenTasks(tasks, dailyType);
   const completedToday = getCompletedToday(tasks);
   const selected = groupBy(selection, task => task.task_type);
@@ -25,17 +29,17 @@ export function getDailyGroups(tasks: Task[], dailyType: DailyType | undefined):
     .filter(taskType => !isCampaignType(taskType))
     .map(taskType => toGroup({ id: taskType, taskType }, selected.get(taskType), completed.get(taskType)));
   return taskTypes.some(isCampaignType) ? [...typeGroups, ...getCampaignGroups(selected, completed)] : typeGroups;
-}
+});
 
 /** What has been completed today, campaigns first. */
-export function getCompletedGroups(tasks: readonly Task[]): DailyTaskGroup[] {
+export const getCompletedGroups = keepLast((tasks: Task[], _today: number) => {
   const completedToday = getCompletedToday(tasks);
   const completed = groupBy(completedToday, task => task.task_type);
   const typeGroups = getTaskTypesFromTasks(completedToday)
     .filter(taskType => !isCampaignType(taskType))
     .map(taskType => toGroup({ id: taskType, taskType }, undefined, completed.get(taskType)));
   return [...getCampaignGroups(new Map(), completed), ...typeGroups];
-}
+});
 
 type ByType = ReadonlyMap<TaskType, Task[]>;
 

@@ -5,6 +5,7 @@ import { TaskType } from '../../constants/task-types';
 import { DailyType } from '../../constants/user-enums';
 import { OnboardingFacade } from '../../store/facades/onboarding.facade';
 import { PartnerFacade } from '../../store/facades/partner.facade';
+import { TodayService } from '../../services/today.service';
 import { UserFacade } from '../../store/facades/user.facade';
 import { TasksQuery } from '../../store/queries/tasks.query';
 import { DailyTaskGroup } from './daily-task-group';
@@ -32,12 +33,14 @@ export abstract class DailyBaseComponent {
 
   private readonly tasksForUser = toSignal(this.tasksQuery.getTasksForUser(), { initialValue: [] });
 
+  private readonly today = inject(TodayService).today;
+
   /** The day's groups; none until a user is known. */
   readonly allTasks = computed<DailyTaskGroup[]>(() => {
     const user = this.marloUser();
-    return user ? getDailyGroups(this.tasksForUser(), user.daily_type) : [];
+    return user ? getDailyGroups(this.tasksForUser(), user.daily_type, this.today()) : [];
   });
-  readonly tasksCompletedToday = computed(() => getCompletedGroups(this.tasksForUser()));
+  readonly tasksCompletedToday = computed(() => getCompletedGroups(this.tasksForUser(), this.today()));
 
   readonly totalUncompletedTasksCount = computed(() => sum(this.allTasks(), group => group.tasks));
   readonly totalCompletedTasksCount = computed(() => sum(this.allTasks(), group => group.completedTasks));

@@ -28,6 +28,7 @@ describe('the stored state', () => {
       : current;
 
   const settle = () => new Promise(resolve => setTimeout(resolve, 30));
+  const stored = async () => JSON.stringify(await fetchState());
 
   beforeEach(async () => {
     await keyValueStorage.clear();
@@ -62,7 +63,7 @@ describe('the stored state', () => {
 
     dispatch({ type: StorageSyncActions.MANUAL_SAVE_STATE });
     await settle();
-    expect(await keyValueStorage.get(STORAGE_KEY)).toContain('ADD paused');
+    expect(await stored()).toContain('ADD paused');
   });
 
   it('keeps the last of two saves that overlap', async () => {
@@ -70,7 +71,7 @@ describe('the stored state', () => {
     dispatch({ type: 'ADD first' });
     dispatch({ type: 'ADD then DELETE' });
     await settle();
-    expect(await keyValueStorage.get(STORAGE_KEY)).toContain('ADD then DELETE');
+    expect(await stored()).toContain('ADD then DELETE');
   });
 
   it('leaves out what is false, 0 or empty text, but not empty lists', () => {

@@ -90,16 +90,20 @@ export async function saveState(state: Tree, keys?: readonly string[]): Promise<
   const save = ++newestSave;
   const tree = keys ? pickSavedState(state, keys) : state;
   const text = await writer.write(tree, () => save === newestSave);
-  if (text !== undefined) {
-    await keyValueStorage.set(STORAGE_KEY, text);
+  if (text) {
+    // web views without room for blobs still take the text itself
+    await keyValueStorage.set(STORAGE_KEY, text).catch(async () => {
+      await keyValueStorage.set(STORAGE_KEY, await text.text());
+    });
   }
 }
 
 /** The stored state; an empty one when there is none or it cannot be read. */
 export async function fetchState(): Promise<Tree> {
   try {
-    const stored = await keyValueStorage.get<string | Tree>(STORAGE_KEY);
-    return (typeof stored === 'string' ? (JSON.parse(stored) as Tree) : stored) ?? {};
+    const stored = await keyValueStorage.get<Blob | string | Tree>(STORAGE_KEY);
+    const state = stored instanceof Blob ? await stored.text() : stored;
+    return (typeof state === 'string' ? (JSON.parse(state) as Tree) : state) ?? {};
   } catch (error) {
     console.error(error);
     return {};
