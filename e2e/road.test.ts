@@ -61,11 +61,27 @@ describe('a day with Marlo', () => {
     await page.getByRole('tab', { name: 'More' }).click();
     await page.getByRole('button', { name: 'Sign out' }).click();
     await page.getByRole('button', { name: 'Sign in with your account' }).waitFor();
-    const left = await page.evaluate(async () => ({
-      local: Object.keys(localStorage),
-      databases: (await indexedDB.databases()).map(({ name }) => name).filter(name => name === 'marlo'),
-    }));
-    assert.deepEqual(left.local, []);
+    assert.deepEqual(await page.evaluate(() => Object.keys(localStorage)), []);
+    const stored = (await page.evaluate(readDatabases)).join();
+    assert.doesNotMatch(stored, /"user"|"ids":\[[^\]]/);
     assert.deepEqual(marlo.errors, []);
   });
 });
+
+/** Every value that the page's databases hold. */
+async function readDatabases(): Promise<string[]> {
+  const resultOf = <T>(request: IDBRequest<T>) =>
+    new Promise<T>((resolve, reject) => {
+      request.onsuccess = () => resolve(request.result);
+      request.onerror = () => reject(request.error);
+    });
+  const values: string[] = [];
+  for (const { name } of await indexedDB.databases()) {
+    const database = await resultOf(indexedDB.open(name!));
+    for (const store of database.objectStoreNames) {
+      const stored = await resultOf<unknown[]>(database.transaction(store).objectStore(store).getAll());
+      values.push(...(await Promise.all(stored.map(value => new Response(value as Blob).text()))));
+    }
+  }
+  return values;
+}

@@ -29,6 +29,8 @@ export async function startMarlo({ colorScheme = 'light', ...options }: MarloOpt
 
   browser ??= await chromium.launch({ executablePath: process.env['CHROMIUM'] });
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, colorScheme, locale: 'en-US' });
+  // functions sent to the page call this helper of the compiler
+  await context.addInitScript('globalThis.__name = value => value');
   const page = await context.newPage();
   page.setDefaultTimeout(10_000);
   const errors: string[] = [];

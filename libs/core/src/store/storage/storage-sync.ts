@@ -110,6 +110,12 @@ export async function fetchState(): Promise<Tree> {
   }
 }
 
+/** Removes the stored state; a save that is under way writes nothing more. */
+export async function clearSavedState(): Promise<void> {
+  newestSave++;
+  await keyValueStorage.clear();
+}
+
 /** A forced save may start while another one runs. */
 let savesUnderWay = 0;
 

@@ -1,7 +1,8 @@
 import { ChangeDetectionStrategy, Component, OnInit, inject } from '@angular/core';
 import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
 import { StorageSyncFacade } from '@marlo/core/store/facades/storage-sync.facade';
-import { STORAGE_DATABASE, keyValueStorage } from '@marlo/core/store/storage/key-value-storage';
+import { STORAGE_DATABASE } from '@marlo/core/store/storage/key-value-storage';
+import { clearSavedState } from '@marlo/core/store/storage/storage-sync';
 import { SkeletonTaskListComponent } from '@marlo/shared/common/skeleton-task-type-list/skeleton-task-type-list.component';
 
 /** Every sign-out ends here: nothing of the user stays on the phone. */
@@ -31,6 +32,7 @@ export class LogoutPage implements OnInit {
 
   private async clearSessionAndRedirect(): Promise<void> {
     this.marloFacade.logout();
+    this.storageSyncFacade.pauseSave();
     await this.clearStorage();
     // a fresh start leaves nothing in memory either
     location.assign('/login');
@@ -38,7 +40,7 @@ export class LogoutPage implements OnInit {
 
   private async clearStorage(): Promise<void> {
     try {
-      await keyValueStorage.clear();
+      await clearSavedState();
       indexedDB.deleteDatabase(STORAGE_DATABASE);
     } catch (error) {
       console.error('Failed to clear storage.', error);
