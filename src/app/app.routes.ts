@@ -18,5 +18,6 @@ export const appRoutes: Routes = [
       import('@marlo/lazy/logout/src/lib/lazy-mobile-logout.module').then(m => m.LazyMobileLogoutModule),
   },
   ...devRoutes,
-  { path: '**', redirectTo: 'app' },
+  { path: '', pathMatch: 'full', redirectTo: 'app' },
+  { path: '**', loadComponent: () => import('./unknown/unknown.page').then(m => m.UnknownPage) },
 ];

@@ -150,10 +150,10 @@ const QuenbyMobileMenu: MobileMenuTable = {
 
 /** Only tabs that have a page of their own in the home host. */
 const fiveTabs: MobileMenu = {
-  add: { ...tabs.add, disabled: true },
-  lists: { ...tabs.lists, disabled: true },
+  add: tabs.add,
+  lists: tabs.lists,
   daily: tabs.daily,
-  teamCare: { ...tabs.teamCare, disabled: true },
+  teamCare: tabs.teamCare,
   more: tabs.more,
 };
 

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
+import { ActivatedRoute, Router } from '@angular/router';
 import { IonTabBar, IonTabButton, IonTabs } from '@ionic/angular/standalone';
 import { MobileMenu, MobileMenuItem, MobileNavPageKeys } from '@marlo/core/constants/mobile-menus';
 import { FeatureFlagHideDirective } from '@marlo/core/directives/feature-flag-hide.directive';
@@ -30,14 +30,17 @@ const FULL_SCREEN_PAGES = ['/app/survey', '/app/tutorial'];
 })
 export class BottomNavMenuComponent {
   private readonly router = inject(Router);
+  private readonly pages = inject(ActivatedRoute).routeConfig?.children?.map(({ path }) => path);
   private readonly menu = toSignal(inject(MarloUserQuery).getMarloUserMobileMainMenu());
 
   protected readonly mainMenu = computed(() => this.addClickHandlers(this.menu() ?? {}));
 
   addClickHandlers(menu: MobileMenu): MobileMenuItem[] {
-    return Object.entries(menu).map(([key, item]) =>
-      key === MobileNavPageKeys.TeamCare ? { ...item, click: () => !item.disabled && this.goToTeamCare() } : item,
-    );
+    return Object.entries(menu).map(([key, item]) => {
+      const disabled = item.disabled || !this.pages?.includes(item.tab);
+      const click = key === MobileNavPageKeys.TeamCare ? () => !disabled && this.goToTeamCare() : item.click;
+      return { ...item, disabled, click };
+    });
   }
 
   isFullScreenMode(): boolean {
