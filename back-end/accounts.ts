@@ -1,4 +1,4 @@
-import { Collection, Fields } from './collection.ts';
+import { Collection, Fields, Shelf } from './collection.ts';
 import { fillAccount } from './data/day.ts';
 
 export interface AccountSettings {
@@ -113,7 +113,7 @@ export const ACCOUNTS: readonly AccountSettings[] = [
 export const PASSWORD = 'marlo-local';
 
 /** What the back end holds of one user. */
-export class Account {
+export class Account extends Shelf {
   user: Fields;
   readonly contacts = new Collection();
   readonly tasks = new Collection();
@@ -121,6 +121,7 @@ export class Account {
   readonly agreements = new Collection(counter());
 
   constructor(readonly settings: AccountSettings) {
+    super();
     this.user = {
       pk: settings.pk,
       country: 'United States',

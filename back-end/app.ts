@@ -1,14 +1,11 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import multipart from '@fastify/multipart';
 import Fastify, { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { ACCOUNTS, Account } from './accounts.ts';
 import { addFailures } from './failures.ts';
-import { addAuthRoutes } from './routes/auth.ts';
-import { addContactRoutes } from './routes/contacts.ts';
-import { addIdentityRoutes } from './routes/identity.ts';
-import { addMediaRoutes } from './routes/media.ts';
-import { addOrderRoutes } from './routes/orders.ts';
-import { addTaskRoutes } from './routes/tasks.ts';
-import { addUserRoutes } from './routes/user.ts';
+import { Shelf } from './collection.ts';
 import { readToken } from './tokens.ts';
 
 declare module 'fastify' {
@@ -27,6 +24,8 @@ export interface BackEndOptions {
 export interface BackEnd {
   app: FastifyInstance;
   accounts: Map<number, Account>;
+  /** What belongs to a firm, by the firm's id. */
+  firm(id: string): Shelf;
 }
 
 /** Paths that are open to everybody: signing in, and what belongs to no user. */
@@ -42,7 +41,9 @@ export async function createBackEnd({ contacts }: BackEndOptions = {}): Promise<
       new Account(index === 0 && contacts !== undefined ? { ...settings, contacts } : settings),
     ]),
   );
-  const backEnd: BackEnd = { app, accounts };
+  const firms = new Map<string, Shelf>();
+  const firm = (id: string): Shelf => firms.get(id) ?? firms.set(id, new Shelf()).get(id)!;
+  const backEnd: BackEnd = { app, accounts, firm };
 
   await app.register(multipart, { limits: { fileSize: 32 * 1024 * 1024 } });
   addFailures(app);
@@ -52,13 +53,13 @@ export async function createBackEnd({ contacts }: BackEndOptions = {}): Promise<
     }
   });
 
-  addAuthRoutes(backEnd);
-  addIdentityRoutes(backEnd);
-  addUserRoutes(backEnd);
-  addTaskRoutes(backEnd);
-  addContactRoutes(backEnd);
-  addOrderRoutes(backEnd);
-  addMediaRoutes(backEnd);
+  const routes = join(import.meta.dirname, 'routes');
+  for (const file of readdirSync(routes)) {
+    const { addRoutes } = (await import(pathToFileURL(join(routes, file)).href)) as {
+      addRoutes(backEnd: BackEnd): void;
+    };
+    addRoutes(backEnd);
+  }
   return backEnd;
 }
 

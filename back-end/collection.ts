@@ -48,3 +48,19 @@ export class Collection {
     return record;
   }
 }
+
+/** The kinds of records that somebody has. */
+export class Shelf {
+  private readonly collections = new Map<string, Collection>();
+
+  /** The records of one kind. `fill` gives the collection its first ones, when it is asked for the first time. */
+  collection(kind: string, fill?: (collection: Collection) => void, newId?: () => Id): Collection {
+    let collection = this.collections.get(kind);
+    if (!collection) {
+      collection = new Collection(newId);
+      this.collections.set(kind, collection);
+      fill?.(collection);
+    }
+    return collection;
+  }
+}

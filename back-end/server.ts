@@ -5,13 +5,16 @@ import { createBackEnd } from './app.ts';
 import { serveApp } from './serve-app.ts';
 
 const { values } = parseArgs({
-  options: { port: { type: 'string', default: '8000' }, contacts: { type: 'string' } },
+  options: {
+    port: { type: 'string', default: '8000' },
+    contacts: { type: 'string' },
+    dist: { type: 'string', default: join(import.meta.dirname, '../dist/browser') },
+  },
 });
 
 const backEnd = await createBackEnd({ contacts: values.contacts === undefined ? undefined : Number(values.contacts) });
-const dist = join(import.meta.dirname, '../dist/browser');
-if (existsSync(dist)) {
-  await serveApp(backEnd, dist);
+if (existsSync(values.dist)) {
+  await serveApp(backEnd, values.dist);
 }
 const address = await listen(Number(values.port));
 console.log(`\n  Marlo runs at ${address}\n`);

@@ -8,7 +8,7 @@ interface Credentials {
 }
 
 /** Signing in with e-mail and password, and keeping the token fresh. */
-export function addAuthRoutes({ app, accounts }: BackEnd): void {
+export function addRoutes({ app, accounts }: BackEnd): void {
   for (const path of ['/api/v1/auth/login/', '/api/v1/auth/partner/login/']) {
     app.post<{ Body: Credentials }>(path, async ({ body }, reply) => {
       const account = [...accounts.values()].find(({ user }) => user['email'] === body.email);

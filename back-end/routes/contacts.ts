@@ -1,5 +1,5 @@
 import type { BackEnd } from '../app.ts';
-import { addCollectionRoutes, pageOf } from './collection-routes.ts';
+import { addCollectionRoutes, pageOf } from '../collection-routes.ts';
 
 const PAGE_SIZE = 500;
 
@@ -8,7 +8,7 @@ interface PageQuery {
   since_date_timestamp?: string;
 }
 
-export function addContactRoutes(backEnd: BackEnd): void {
+export function addRoutes(backEnd: BackEnd): void {
   const { app } = backEnd;
   addCollectionRoutes(backEnd, 'contacts', account => account.contacts);
 

@@ -11,7 +11,7 @@ const escape = (text: unknown): string =>
   String(text).replace(/[&<>"']/g, character => `&#${character.charCodeAt(0)};`);
 
 /** Stands in for the firm's identity provider: it lists the accounts, and one tap signs in. */
-export function addIdentityRoutes({ app, accounts }: BackEnd): void {
+export function addRoutes({ app, accounts }: BackEnd): void {
   const codes = new Map<string, number>();
 
   app.get<{ Querystring: SignInRequest }>('/oauth2/default/v1/authorize', async ({ query }, reply) => {

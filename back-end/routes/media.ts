@@ -3,7 +3,7 @@ import type { BackEnd } from '../app.ts';
 const COLOURS = ['#d9a58b', '#8fb8ad', '#c9b458', '#a997c9', '#8aa9cf', '#cf8a9b'];
 
 /** Pictures and documents that the records point to. */
-export function addMediaRoutes({ app }: BackEnd): void {
+export function addRoutes({ app }: BackEnd): void {
   app.get<{ Params: { file: string } }>('/media/faces/:file', async ({ params }, reply) => {
     const number = Number.parseInt(params.file, 10) || 0;
     const back = COLOURS[number % COLOURS.length];

@@ -1,9 +1,9 @@
 import type { BackEnd } from '../app.ts';
-import { addCollectionRoutes, pageOf } from './collection-routes.ts';
+import { addCollectionRoutes, pageOf } from '../collection-routes.ts';
 
 const PAGE_SIZE = 500;
 
-export function addOrderRoutes(backEnd: BackEnd): void {
+export function addRoutes(backEnd: BackEnd): void {
   const { app } = backEnd;
   addCollectionRoutes(backEnd, 'partner-orders', account => account.partnerOrders);
   for (const path of ['partner-orders-paginated', 'partner-orders-with-tasks-paginated']) {

@@ -1,6 +1,6 @@
 import type { BackEnd } from '../app.ts';
 import type { Fields } from '../collection.ts';
-import { addCollectionRoutes } from './collection-routes.ts';
+import { addCollectionRoutes } from '../collection-routes.ts';
 
 const AGREEMENTS = [
   { id: 1, agreement_name: 'terms_of_service', version: 1, action: '/media/agreements/terms.html' },
@@ -8,7 +8,7 @@ const AGREEMENTS = [
 ];
 
 /** The signed-in user, their feature flags and their agreements. */
-export function addUserRoutes(backEnd: BackEnd): void {
+export function addRoutes(backEnd: BackEnd): void {
   const { app } = backEnd;
 
   app.get('/api/v1/auth/user/', async ({ account }) => account.user);

@@ -1,6 +1,6 @@
-import type { Account } from '../accounts.ts';
-import type { BackEnd } from '../app.ts';
-import type { Collection, Fields } from '../collection.ts';
+import type { Account } from './accounts.ts';
+import type { BackEnd } from './app.ts';
+import type { Collection, Fields } from './collection.ts';
 
 interface Since {
   since_date_timestamp?: string;
