@@ -3,13 +3,10 @@
 import { installChromium, installPackages } from './setup.mjs';
 
 installPackages();
-const { buildIcons } = await import('./icons/build.mjs');
-const { ng, run } = await import('./run.mjs');
+const { buildLocal } = await import('./local-build.mjs');
+const { run } = await import('./run.mjs');
 
-await buildIcons();
-if (await ng('build', '--configuration', 'local')) {
-  process.exit(1);
-}
+await buildLocal();
 process.exitCode = await run('tsx/dist/cli.mjs', ['e2e/bench.ts'], {
   env: { ...process.env, CHROMIUM: installChromium() },
 });

@@ -2,20 +2,21 @@
 // npm run dev: the same, and builds again whenever a file changes.
 // What follows goes to the back end: npm start -- --contacts 5000 --port 8100
 import { spawn } from 'node:child_process';
-import { existsSync, readdirSync, rmSync, statSync } from 'node:fs';
+import { existsSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { installPackages, root } from './setup.mjs';
 
 installPackages();
 const { buildIcons } = await import('./icons/build.mjs');
-const { ng, run } = await import('./run.mjs');
+const { buildLocal } = await import('./local-build.mjs');
+const { run } = await import('./run.mjs');
 
 const isWatching = process.argv.includes('--watch');
 const options = process.argv.slice(2).filter(arg => arg !== '--watch');
 const index = join(root, 'dist/browser/index.html');
 
-await buildIcons();
 if (isWatching) {
+  await buildIcons();
   rmSync(join(root, 'dist'), { recursive: true, force: true });
   const build = spawn(
     process.execPath,
@@ -26,23 +27,7 @@ if (isWatching) {
   while (!existsSync(index)) {
     await new Promise(resolve => setTimeout(resolve, 500));
   }
-} else if (!isBuilt() && (await ng('build', '--configuration', 'local'))) {
-  process.exit(1);
+} else {
+  await buildLocal();
 }
 process.exitCode = await run('tsx/dist/cli.mjs', ['back-end/server.ts', ...options]);
-
-/** The last build is of this kind, and nothing has changed since. */
-function isBuilt() {
-  if (!existsSync(index) || !existsSync(join(root, 'dist/browser/ngsw.json'))) {
-    return false;
-  }
-  const builtAt = statSync(index).mtimeMs;
-  const sources = ['src', 'libs'].flatMap(folder =>
-    readdirSync(join(root, folder), { recursive: true, withFileTypes: true })
-      .filter(entry => entry.isFile())
-      .map(entry => join(entry.parentPath, entry.name)),
-  );
-  return [...sources, join(root, 'angular.json'), join(root, 'package-lock.json')].every(
-    file => statSync(file).mtimeMs < builtAt,
-  );
-}

@@ -6,6 +6,7 @@ import { installChromium, installPackages, root } from './setup.mjs';
 
 installPackages();
 const { buildIcons } = await import('./icons/build.mjs');
+const { buildLocal } = await import('./local-build.mjs');
 const { ng, run } = await import('./run.mjs');
 await buildIcons();
 
@@ -20,9 +21,7 @@ if (!chromium) {
   console.error('The browser tests need Chromium: install it, or name it in CHROMIUM.');
   process.exit(1);
 }
-if (await ng('build', '--configuration', 'local')) {
-  process.exit(1);
-}
+await buildLocal();
 const tests = readdirSync(join(root, 'e2e')).filter(file => file.endsWith('.test.ts'));
 process.exit(
   await run('tsx/dist/cli.mjs', ['--test', '--test-reporter=spec', ...tests.map(file => `e2e/${file}`)], {
