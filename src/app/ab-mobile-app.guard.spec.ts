@@ -1,0 +1,91 @@
+import { TestBed } from '@angular/core/testing';
+import { ActivatedRouteSnapshot, RouterStateSnapshot } from '@angular/router';
+import { AgreementsGuard } from '@marlo/core/guards/agreements.guard';
+import { AuthenticatedGuard } from '@marlo/core/guards/authenticated.guard';
+import { FeatureFlagsLoadedGuard } from '@marlo/core/guards/feature-flags-loaded.guard';
+import { HydratedGuard } from '@marlo/core/guards/hydrated.guard';
+import { MobileNotificationsGuard } from '@marlo/core/guards/mobile-notifications.guard';
+import { MobileSurveyGuard } from '@marlo/core/guards/mobile-survey.guard';
+import { MobileTutorialGuard } from '@marlo/core/guards/mobile-tutorial.guard';
+import { PilotGateGuard } from '@marlo/core/guards/pilot-gate.guard';
+import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
+import { EMPTY, Observable, of, timer } from 'rxjs';
+import { map } from 'rxjs/operators';
+import { AbMobileAppGuard } from './ab-mobile-app.guard';
+
+const ORDER = [
+  HydratedGuard,
+  AuthenticatedGuard,
+  FeatureFlagsLoadedGuard,
+  PilotGateGuard,
+  AgreementsGuard,
+  MobileSurveyGuard,
+  MobileTutorialGuard,
+  MobileNotificationsGuard,
+];
+
+describe('AbMobileAppGuard', () => {
+  let asked: string[];
+  let answers: Record<string, Observable<boolean>>;
+  let getInitialInformation: ReturnType<typeof vi.fn>;
+  let guard: AbMobileAppGuard;
+  const start = () => guard.canActivate({} as ActivatedRouteSnapshot, {} as RouterStateSnapshot);
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    vi.spyOn(console, 'log').mockReturnValue();
+    asked = [];
+    answers = {};
+    getInitialInformation = vi.fn(() => asked.push('loads'));
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: MarloFacade, useValue: { getInitialInformation } },
+        ...ORDER.map(({ name }, index) => ({
+          provide: ORDER[index],
+          useValue: {
+            guardName: name,
+            canActivate: () => {
+              asked.push(name);
+              return answers[name] ?? of(true);
+            },
+          },
+        })),
+      ],
+    });
+    guard = TestBed.inject(AbMobileAppGuard);
+  });
+
+  afterEach(() => vi.useRealTimers());
+
+  it('asks the guards in their order, and starts the loads once somebody is signed in', async () => {
+    expect(await start()).toBe(true);
+    const [hydrated, authenticated, ...others] = ORDER.map(({ name }) => name);
+    expect(asked).toEqual([hydrated, authenticated, 'loads', ...others]);
+    await start();
+    expect(getInitialInformation).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    ['refuses', of(false)],
+    ['ends without an answer', EMPTY],
+  ])('stops at a guard that %s, and takes the loader off', async (_, answer) => {
+    answers[PilotGateGuard.name] = answer;
+    expect(await start()).toBe(false);
+    expect(asked.at(-1)).toBe(PilotGateGuard.name);
+    vi.advanceTimersByTime(1000);
+    expect(guard.loading()).toBe(false);
+  });
+
+  it('shows the loader only for a start that takes a while', async () => {
+    answers[HydratedGuard.name] = timer(1000).pipe(map(() => true));
+    const started = start();
+    vi.advanceTimersByTime(290);
+    expect(guard.loading()).toBe(false);
+    vi.advanceTimersByTime(20);
+    expect(guard.loading()).toBe(true);
+    vi.advanceTimersByTime(1000);
+    await started;
+    guard.stopLoading();
+    expect(guard.loading()).toBe(false);
+  });
+});
