@@ -58,7 +58,7 @@ export const ACCOUNTS: readonly AccountSettings[] = [
       local_first_name: '春香',
       local_last_name: '森',
       email: 'haruka@sorvane.example',
-      partner_mlm: 'sorvane_whitelabel',
+      partner_mlm: 'vq',
       partner_system_username: 'SV-7731',
       has_team_care_feature: true,
       website: 'https://haruka.sorvane.example',

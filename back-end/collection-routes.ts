@@ -1,18 +1,34 @@
 import type { Account } from './accounts.ts';
 import type { BackEnd } from './app.ts';
-import type { Collection, Fields } from './collection.ts';
+import type { Collection, Fields, Stored } from './collection.ts';
 
-interface Since {
+/** The changes since a time; any other key picks the records that have its value. */
+interface ListQuery {
   since_date_timestamp?: string;
+  [field: string]: string | undefined;
+}
+
+export interface CollectionRoutesOptions {
+  /** What the back end makes of the fields that it is sent for a new record. */
+  newRecord?: (account: Account, body: Fields) => Fields;
+  /** How a list is answered, if not bare. */
+  answerList?: (records: Stored[]) => unknown;
 }
 
 /** GET (also of changes only), POST, PATCH and DELETE of one of the user's kinds of records. */
-export function addCollectionRoutes({ app }: BackEnd, path: string, collectionOf: (account: Account) => Collection) {
+export function addCollectionRoutes(
+  { app }: BackEnd,
+  path: string,
+  collectionOf: (account: Account) => Collection,
+  { newRecord = (_, body) => body, answerList = records => records }: CollectionRoutesOptions = {},
+) {
   const base = `/api/v1/:user_pk/${path}`;
-  app.get<{ Querystring: Since }>(base, async ({ account, query }) =>
-    collectionOf(account).list(query.since_date_timestamp),
-  );
-  app.post<{ Body: Fields }>(base, async ({ account, body }) => collectionOf(account).add(body));
+  app.get<{ Querystring: ListQuery }>(base, async ({ account, query: { since_date_timestamp, ...fields } }) => {
+    const isWanted = (record: Stored): boolean =>
+      Object.entries(fields).every(([name, value]) => String(record[name] ?? '') === value);
+    return answerList(collectionOf(account).list(since_date_timestamp).filter(isWanted));
+  });
+  app.post<{ Body: Fields }>(base, async ({ account, body }) => collectionOf(account).add(newRecord(account, body)));
   app.patch<{ Params: { id: string }; Body: Fields }>(
     `${base}/:id`,
     async ({ account, params, body }, reply) =>

@@ -21,7 +21,7 @@ describe('a day with Marlo', () => {
     const { page } = marlo;
     await marlo.signIn('Maya');
     await page.getByRole('button', { name: /Reach-outs/ }).waitFor();
-    await page.getByText('0 of 22 done').waitFor();
+    await page.getByText('0 of 26 done').waitFor();
     assert.equal(new URL(page.url()).pathname, '/app/daily');
   });
 
@@ -38,7 +38,7 @@ describe('a day with Marlo', () => {
     await page.getByRole('button', { name: 'Completed 1' }).waitFor();
     assert.equal(await rows.count(), before - 1);
     await page.locator('task-list-modal').getByRole('button', { name: 'Close' }).click();
-    await page.getByText('1 of 22 done').waitFor();
+    await page.getByText('1 of 26 done').waitFor();
 
     const calls = (await app.inject('/__control/calls')).json<{ method: string; body: { completed: boolean } }[]>();
     assert.deepEqual(
@@ -53,7 +53,7 @@ describe('a day with Marlo', () => {
     await page.waitForTimeout(SAVING_STARTS_MS);
     await marlo.stopBackEnd();
     await page.reload();
-    await page.getByText('1 of 22 done').waitFor();
+    await page.getByText('1 of 26 done').waitFor();
   });
 
   it('leaves nothing of the user behind after signing out', async () => {

@@ -1,6 +1,7 @@
 import type { BackEnd } from '../app.ts';
 import type { Fields } from '../collection.ts';
 import { addCollectionRoutes } from '../collection-routes.ts';
+import { saveUpload } from './uploads.ts';
 
 const AGREEMENTS = [
   { id: 1, agreement_name: 'terms_of_service', version: 1, action: '/media/agreements/terms.html' },
@@ -17,6 +18,26 @@ export function addRoutes(backEnd: BackEnd): void {
     account.user = { ...account.user, ...changes };
     return account.user;
   });
+
+  app.put('/api/v1/user/image', async (request, reply) => {
+    const picture_absolute_url = await saveUpload(request);
+    if (!picture_absolute_url) {
+      return reply.code(400).send({ picture: ['There is no picture.'] });
+    }
+    request.account.user = { ...request.account.user, picture_absolute_url };
+    return { picture_absolute_url };
+  });
+
+  app.post('/api/v1/:user_pk/delete-account', async ({ account }) => {
+    account.user = { ...account.user, marked_for_deletion: true };
+    return { detail: 'The account will be deleted.' };
+  });
+  app.patch('/api/v1/:user_pk/delete-account/cancel', async ({ account }) => {
+    account.user = { ...account.user, marked_for_deletion: false };
+    return account.user;
+  });
+
+  addCollectionRoutes(backEnd, 'social/accounts', account => account.collection('social-accounts'));
 
   app.get('/api/v1/:user_pk/feature-flags', async ({ account }) => ({
     results: account.settings.flags.map((feature_key, index) => ({

@@ -35,9 +35,9 @@ export class Contact {
   local_last_name?: string;
 
   email?: string;
-  email_override?: string;
+  email_override?: string | null;
   phone?: string;
-  phone_override?: string;
+  phone_override?: string | null;
   instagram_id?: string;
   instagram_id_override?: string;
   facebook_id?: string;
@@ -59,7 +59,7 @@ export class Contact {
   country?: string;
   timezone_id?: string;
 
-  birth_date?: string;
+  birth_date?: string | null;
   birthdate_year?: number;
   birthdate_month?: number;
   birthdate_day?: number;

@@ -13,6 +13,16 @@ const PLURAL_CONSULTANT_LABELS = ['vodozozo zuzudiro'];
 
 const DENIED_PUSH_STATUSES = ['push_hard_fail', 'push_soft_fail'];
 
+/** What a firm's back office adds to a user. */
+export interface PartnerExtra {
+  shipping_address?: Partial<
+    Record<'address1' | 'address2' | 'address3' | 'city' | 'state' | 'country' | 'postal', string | null>
+  > | null;
+  /** The title by which programmes rank the user. */
+  highest_achieved_title?: string | null;
+  [key: string]: unknown;
+}
+
 /** The signed-in user. */
 export class MarloUser {
   pk!: number;
@@ -28,7 +38,7 @@ export class MarloUser {
   partner_mlm?: string | null;
   partner_mlm_other?: string;
   partner_data?: { raw_data?: { local1FirstName?: string; local1LastName?: string; [key: string]: unknown } } | null;
-  partner_extra?: Record<string, unknown> | null;
+  partner_extra?: PartnerExtra | null;
   partner_system_username?: string;
   /** A secret: it travels to the back end and nowhere else. The store drops it. */
   partner_system_password?: string;

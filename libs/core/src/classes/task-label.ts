@@ -45,15 +45,15 @@ export class TaskLabel {
     return mapping?.icon || (taskType.startsWith('orvbody_') ? 'bicep' : ICONS[taskType]) || DEFAULT_ICON;
   }
 
-  static getUpcomingOrderTitle(mlmID?: string | null): string {
+  static getUpcomingOrderTitle(mlmID?: string | null, plural = false): string {
     const name = findMLM(mlmID)?.upcomingOrderName;
-    return translate(name ? `upcoming_order_next.${name}` : 'upcoming_order_next');
+    return translate(name ? `upcoming_order_next.${name}` : 'upcoming_order_next', { count: plural ? 2 : 1 });
   }
 
   /** The title of a kind, translated; empty for what is no kind. */
   static getTaskActivityTitle(taskType: string, mlmID?: string | null, plural = false): string {
-    if (taskType === TaskType.UpcomingOrder && !plural) {
-      return TaskLabel.getUpcomingOrderTitle(mlmID);
+    if (taskType === TaskType.UpcomingOrder) {
+      return TaskLabel.getUpcomingOrderTitle(mlmID, plural);
     }
     const mapping = findMLM(mlmID)?.taskTypeLabelMappings?.find(entry => entry.taskType === taskType);
     const key = `task_type.${mapping?.label ?? taskType}`;

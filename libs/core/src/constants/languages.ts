@@ -33,3 +33,35 @@ export function toStandardLanguage(lang: string): string {
 export function fromStandardLanguage(code: string): string {
   return code === 'nn' ? 'no' : (Object.keys(STANDARD_CODES).find(lang => STANDARD_CODES[lang] === code) ?? code);
 }
+
+export interface Language {
+  code: string;
+  /** In the language itself. Content is marked with these names too. */
+  name: string;
+  /** The app has texts in it. */
+  active: boolean;
+}
+
+export const languages: readonly Language[] = [
+  { code: 'in', name: 'Bahasa Indonesian', active: true },
+  { code: 'ma', name: 'Bahasa Malay', active: true },
+  { code: 'cs', name: 'Čeština', active: true },
+  { code: 'en', name: 'English', active: true },
+  { code: 'de', name: 'Deutsche', active: true },
+  { code: 'es', name: 'Español', active: true },
+  { code: 'fi', name: 'Suomi', active: true },
+  { code: 'fr', name: 'Français', active: true },
+  { code: 'it', name: 'Italiano', active: true },
+  { code: 'ja', name: '日本語', active: true },
+  { code: 'ko', name: '한국어', active: true },
+  { code: 'nl', name: 'Nederlands', active: true },
+  { code: 'no', name: 'Norsk', active: true },
+  { code: 'pt', name: 'Português', active: true },
+  { code: 'sv', name: 'Svenska', active: true },
+  { code: 'ru', name: 'Русский язык', active: false },
+  { code: 'uk', name: 'Українська', active: false },
+  { code: 'th', name: 'ภาษาไทย', active: true },
+  { code: 'zh', name: '中文 (Chinese)', active: true },
+  { code: 'vi', name: 'Tiếng Việt', active: true },
+  { code: 'ro', name: 'Limba Română', active: true },
+];

@@ -68,128 +68,81 @@ export enum MobileNavCompanies {
   AubrelMobileMenu = 'AubrelMobileMenu',
 }
 
-function item(icon: string, label: string, clicked: string, more: Partial<MobileMenuItem> = {}): MobileMenuItem {
-  return { icon, label, eventName: EventNames.Navigation, eventProperties: { clicked }, ...more };
+function item(icon: string, label: string, clicked: string, tab?: string): MobileMenuItem {
+  return { icon, label, tab, eventName: EventNames.Navigation, eventProperties: { clicked } };
 }
 
-const tabs = {
-  add: item('icon-plus-thin', 'add', 'add', { tab: 'add' }),
-  lists: item('icon-task-list-outline', 'lists', 'lists', { tab: 'lists' }),
-  daily: item('icon-daily-outline', 'daily', 'daily', { tab: 'daily' }),
-  teamCare: item('icon-teamcare-2', 'team_care', 'team-care', { tab: 'team-care' }),
-  more: item('icon-burger', 'more', 'more', { tab: 'more' }),
-  content: item('icon-content-outline', 'content', 'content', { tab: 'content' }),
-  contentCategories: item('icon-category-add', 'content_categories', 'content-categories', {
-    tab: 'content-categories',
-  }),
-};
+const add = item('icon-plus-thin', 'add', 'add', 'add');
+const assigntoorder = item('icon-box-open', 'assign_to_orders', 'assign-to-orders');
+const contacts = item('icon-contacts-outline', 'contacts', 'contacts');
+const content = item('icon-content-outline', 'content', 'content', 'content');
+const contentCategories = item('icon-category-add', 'content_categories', 'content-categories', 'content-categories');
+const daily = item('icon-daily-outline', 'daily', 'daily', 'daily');
+const helpAndLearning = item('icon-learn', 'help_and_learning', 'help-and-learning');
+const invite = item('icon-share-with', 'invite', 'invite');
+const links = item('icon-links', 'links', 'links', 'links');
+const lists = item('icon-task-list-outline', 'lists', 'lists', 'lists');
+const more = item('icon-burger', 'more', 'more', 'more');
+const myBusiness = item('icon-dollar', 'my_business', 'my-business');
+const profile = item('icon-user', 'profile', 'profile');
+const programs = item('icon-trophy', 'programs', 'programs');
+const reporting = item('icon-task-list-outline', 'reporting', 'reporting');
+const signout = item('icon-lock', 'sign_out', 'sign-out');
+const supportChat = item('icon-messenger', 'support_chat', 'support-chat');
+const teamCare = item('icon-teamcare-2', 'team_care', 'team-care', 'team-care');
 
-const pages = {
-  add: item('icon-plus-thin', 'add', 'add'),
-  assigntoorder: item('icon-box-open', 'assign_to_orders', 'assign-to-orders', {
-    featureFlag: FeatureFlagType.isAssignOrders_mobile,
-  }),
-  contacts: item('icon-contacts-outline', 'contacts', 'contacts'),
-  content: item('icon-content-outline', 'content', 'content'),
-  contentCategories: item('icon-category-add', 'content_categories', 'content-categories'),
-  lists: item('icon-task-list-outline', 'lists', 'lists', { tab: 'lists' }),
-  helpAndLearning: item('icon-learn', 'help_and_learning', 'help-and-learning'),
-  invite: item('icon-share-with', 'invite', 'invite'),
-  myBusiness: item('icon-dollar', 'my_business', 'my-business'),
-  profile: item('icon-user', 'profile', 'profile'),
-  programs: item('icon-trophy', 'programs', 'programs', { featureFlag: FeatureFlagType.isWayfarer_mobile }),
-  reporting: item('icon-task-list-outline', 'reporting', 'reporting'),
-  signout: item('icon-lock', 'sign_out', 'sign-out'),
-  supportChat: item('icon-messenger', 'support_chat', 'support-chat'),
-  teamCare: item('icon-teamcare-2', 'team_care', 'team-care'),
-};
-
-const MarloMobileMenu: MobileMenuTable = {
-  mainMenu: {
-    add: tabs.add,
-    content: tabs.content,
-    contentCategories: tabs.contentCategories,
-    daily: tabs.daily,
-    teamCare: tabs.teamCare,
-    more: tabs.more,
-  },
-  moreMenu: {
-    contacts: pages.contacts,
-    lists: pages.lists,
-    content: pages.content,
-    contentCategories: pages.contentCategories,
-    myBusiness: pages.myBusiness,
-    supportChat: pages.supportChat,
-    helpAndLearning: pages.helpAndLearning,
-    profile: pages.profile,
-    invite: pages.invite,
-    signout: pages.signout,
-  },
-};
-
-const QuenbyMobileMenu: MobileMenuTable = {
-  mainMenu: {
-    add: tabs.add,
-    content: tabs.content,
-    contentCategories: tabs.contentCategories,
-    daily: tabs.daily,
-    links: item('icon-links', 'links', 'links', { tab: 'links' }),
-    more: tabs.more,
-  },
-  moreMenu: {
-    contacts: pages.contacts,
-    lists: pages.lists,
-    myBusiness: pages.myBusiness,
-    supportChat: pages.supportChat,
-    helpAndLearning: pages.helpAndLearning,
-    profile: pages.profile,
-    invite: pages.invite,
-    signout: pages.signout,
-  },
-};
-
-/** Only tabs that have a page of their own in the home host. */
-const fiveTabs: MobileMenu = {
-  add: tabs.add,
-  lists: tabs.lists,
-  daily: tabs.daily,
-  teamCare: tabs.teamCare,
-  more: tabs.more,
-};
+/** The tabs that have a page of their own in the home host. */
+const fiveTabs: MobileMenu = { add, lists, daily, teamCare, more };
 
 export const mobileNavProperties: Readonly<Record<MobileNavCompanies, MobileMenuTable>> = {
-  [MobileNavCompanies.QuenbyMobileMenu]: QuenbyMobileMenu,
-  [MobileNavCompanies.MarloMobileMenu]: MarloMobileMenu,
+  [MobileNavCompanies.QuenbyMobileMenu]: {
+    mainMenu: { add, content, contentCategories, daily, links, more },
+    moreMenu: { contacts, lists, myBusiness, supportChat, helpAndLearning, profile, invite, signout },
+  },
+  // users with team care have the content entries on the more page, all others as tabs
+  [MobileNavCompanies.MarloMobileMenu]: {
+    mainMenu: { add, lists, daily, content, contentCategories, teamCare, more },
+    moreMenu: {
+      contacts,
+      content,
+      contentCategories,
+      myBusiness,
+      supportChat,
+      helpAndLearning,
+      profile,
+      invite,
+      signout,
+    },
+  },
   [MobileNavCompanies.VQMobileMenu]: {
     mainMenu: fiveTabs,
     moreMenu: {
-      contacts: pages.contacts,
-      content: pages.content,
-      contentCategories: pages.contentCategories,
-      myBusiness: pages.myBusiness,
-      programs: pages.programs,
-      reporting: pages.reporting,
-      supportChat: pages.supportChat,
-      helpAndLearning: pages.helpAndLearning,
-      profile: pages.profile,
-      signout: pages.signout,
+      contacts,
+      content,
+      contentCategories,
+      myBusiness,
+      programs,
+      reporting,
+      supportChat,
+      helpAndLearning,
+      profile,
+      signout,
     },
   },
   [MobileNavCompanies.AubrelMobileMenu]: {
     mainMenu: fiveTabs,
     moreMenu: {
-      contacts: pages.contacts,
-      content: pages.content,
-      contentCategories: pages.contentCategories,
-      assigntoorder: pages.assigntoorder,
-      myBusiness: pages.myBusiness,
-      reporting: pages.reporting,
-      programs: pages.programs,
-      supportChat: pages.supportChat,
-      helpAndLearning: pages.helpAndLearning,
-      profile: pages.profile,
-      invite: pages.invite,
-      signout: pages.signout,
+      contacts,
+      content,
+      contentCategories,
+      assigntoorder,
+      myBusiness,
+      reporting,
+      programs,
+      supportChat,
+      helpAndLearning,
+      profile,
+      signout,
     },
   },
 };

@@ -5,7 +5,6 @@ import { Observable, of } from 'rxjs';
 import { MarloUser } from '../classes/marlo-user';
 import { MarloUserService } from '../services/marlo-user.service';
 import { GetUserSuccess, LoginSuccess } from '../store/actions/user.actions';
-import { MarloFacade } from '../store/facades/marlo.facade';
 import { getMarloUser } from '../store/selectors/user.selectors';
 import { StartupGuard } from './startup-guard';
 
@@ -15,7 +14,6 @@ export class AuthenticatedGuard implements StartupGuard {
   readonly guardName = 'AuthenticatedGuard';
   private readonly router = inject(Router);
   private readonly store = inject(Store);
-  private readonly marloFacade = inject(MarloFacade);
   private readonly marloUserService = inject(MarloUserService);
   private readonly storedUser = this.store.selectSignal(getMarloUser);
 
@@ -46,22 +44,22 @@ export class AuthenticatedGuard implements StartupGuard {
     }
     this.marloUserService.getUser().subscribe({
       next: user => {
-        this.takeUser(user);
-        void this.router.navigateByUrl(target);
+        if (user) {
+          this.takeUser(user);
+          void this.router.navigateByUrl(target);
+        } else {
+          // a user who may no longer use the app is led out by this
+          this.store.dispatch(new GetUserSuccess(null));
+        }
       },
       error: () => this.leaveTo('/logout', target),
     });
   }
 
   /** Another user's link must not show the data of whoever was here before. */
-  private takeUser(user: MarloUser | null): void {
-    const stored = this.storedUser();
-    if (user && stored && stored.pk !== user.pk) {
-      this.store.dispatch(new LoginSuccess(user));
-      this.marloFacade.getInitialInformation();
-    } else {
-      this.store.dispatch(new GetUserSuccess(user));
-    }
+  private takeUser(user: MarloUser): void {
+    const isSameUser = this.storedUser()?.pk === user.pk;
+    this.store.dispatch(isSameUser ? new GetUserSuccess(user) : new LoginSuccess(user));
   }
 
   private leaveTo(page: string, returnUrl: string): void {

@@ -1,22 +1,19 @@
 import { Injectable } from '@angular/core';
-import { MarloUser } from '../classes/marlo-user';
 import { FeatureFlagType } from '../constants/feature-flag-types';
 import { OnboardingStep } from '../constants/user-enums';
-import { FlagDrivenGuard } from './flag-driven.guard';
+import { OnboardingStepGuard } from './onboarding-step.guard';
 import { StartupGuard } from './startup-guard';
 
 /** New users take the first-run tutorial. */
 @Injectable({ providedIn: 'root' })
-export class MobileTutorialGuard extends FlagDrivenGuard implements StartupGuard {
+export class MobileTutorialGuard extends OnboardingStepGuard implements StartupGuard {
   readonly guardName = 'MobileTutorialGuard';
   protected readonly flag = FeatureFlagType.isFirstRunTutorial_mobile;
-
-  protected concerns(user: MarloUser): boolean {
-    return !this.isInFrame() && !user.onboarding_steps_complete.includes(OnboardingStep.FirstRun);
-  }
+  protected readonly step = OnboardingStep.FirstRun;
+  protected readonly page = '/tutorial';
 
   /** Only a fresh start at the tutorial's address shows the demo data. */
-  protected sendElsewhere(): void {
-    void this.router.navigate(['/tutorial']).then(() => location.reload());
+  protected override sendElsewhere(): void {
+    void this.router.navigate([this.page]).then(() => location.reload());
   }
 }

@@ -10,8 +10,8 @@ export class PilotGateGuard extends FlagDrivenGuard implements StartupGuard {
   readonly guardName = 'PilotGateGuard';
   protected readonly flag = FeatureFlagType.isLimitedToPilotUsers;
 
-  protected concerns(user: MarloUser): boolean {
-    return !user.partner_pilot_user;
+  protected refuses(flag: boolean | undefined, user: MarloUser): boolean {
+    return !!flag && !user.partner_pilot_user;
   }
 
   protected sendElsewhere(): void {

@@ -1,7 +1,8 @@
 import { Pipe, PipeTransform, inject } from '@angular/core';
-import { Observable, map } from 'rxjs';
+import { TranslocoService } from '@jsverse/transloco';
+import { Observable, combineLatest, map, of } from 'rxjs';
 import { TaskLabel } from '../classes/task-label';
-import { TaskType } from '../constants/task-types';
+import { CampaignTaskTypes, TaskType } from '../constants/task-types';
 import { UserFacade } from '../store/facades/user.facade';
 import { TasksQuery } from '../store/queries/tasks.query';
 
@@ -10,12 +11,28 @@ import { TasksQuery } from '../store/queries/tasks.query';
 export class TaskTypeOrCampaignLabelPipe implements PipeTransform {
   private readonly userFacade = inject(UserFacade);
   private readonly tasksQuery = inject(TasksQuery);
+  private readonly transloco = inject(TranslocoService);
 
-  transform(group: { taskType: TaskType; campaignID?: string }, plural = false): Observable<string> {
-    return group.campaignID
-      ? this.tasksQuery.getCampaignByCampaignID(group.campaignID).pipe(map(campaign => campaign?.name ?? ''))
-      : this.userFacade.marloUser$.pipe(
-          map(user => TaskLabel.getTaskActivityTitle(group.taskType, user?.partner_mlm, plural)),
-        );
+  transform(
+    { taskType, campaignID }: { taskType: TaskType; campaignID?: string | null },
+    plural = false,
+  ): Observable<string> | null {
+    const campaignName$ = this.tasksQuery
+      .getCampaignByCampaignID(campaignID)
+      .pipe(map(campaign => campaign?.name ?? ''));
+    if (CampaignTaskTypes.includes(taskType)) {
+      return campaignID ? campaignName$ : null;
+    }
+    return combineLatest([
+      this.userFacade.marloUser$,
+      campaignID ? campaignName$ : of(''),
+      this.transloco.selectTranslation(),
+    ]).pipe(
+      map(([user, campaignName]) => {
+        const title =
+          TaskLabel.getTaskActivityTitle(taskType, user?.partner_mlm, plural) || this.transloco.translate(taskType);
+        return campaignName ? `${title} ${campaignName}` : title;
+      }),
+    );
   }
 }

@@ -19,12 +19,17 @@ export function timeOf(value: DateValue, now = Date.now()): number {
   if (value instanceof Date) {
     return value.getTime();
   }
-  let time = parsedTimes.get(value);
-  if (time === undefined) {
-    const day = DATE_ONLY.exec(value);
-    time = day ? new Date(+day[1], +day[2] - 1, +day[3]).getTime() : Date.parse(value);
-    parsedTimes.set(value, time);
+  const known = parsedTimes.get(value);
+  if (known !== undefined) {
+    return known;
   }
+  const day = DATE_ONLY.exec(value);
+  if (day) {
+    // not kept: the phone may change its time zone
+    return new Date(+day[1], +day[2] - 1, +day[3]).getTime();
+  }
+  const time = Date.parse(value);
+  parsedTimes.set(value, time);
   return time;
 }
 

@@ -35,3 +35,9 @@ export function displayInitials(person: Person, language: string): string {
   const last = person?.last_name?.charAt(0) ?? '';
   return hasKanjiNames(language) ? last + first : first + last;
 }
+
+/** Names a group by its first member. */
+export function getContactsNameOutput(contacts: readonly Contact[]): string {
+  const [first, ...others] = contacts;
+  return first ? first.rawFullName() + (others.length ? ` & ${others.length} more` : '') : '';
+}

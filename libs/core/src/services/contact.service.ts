@@ -1,203 +1,40 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, Injector, Signal, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
-import { Observable, catchError, concatMap, from, map, of } from 'rxjs';
+import { Observable, map } from 'rxjs';
 import { Contact } from '../classes/contact';
 import { MarloUser } from '../classes/marlo-user';
-import { Values } from '../classes/record';
+import { MarloUserQuery } from '../store/queries/marlo-user.query';
+import { dayStart, timeOf } from './calendar-day';
+import { getBirthdateDisplay } from './contact-birthday';
+import { ContactMapping, ContactMatcher } from './contact-matching';
+import * as merging from './contact-merging';
 import * as names from './contact-names';
-import { MarloBaseService } from './marlo-base.service';
-import { Page, inOrder, loadEveryPage } from './paged-list';
-import { splitArrays } from './split-arrays';
+import * as tags from './contact-tags';
+import { ContactsClient } from './contacts-client';
+import { GoogleApiService, contactsFromGoogle } from './google-api.service';
+import { ErrorTrackerService } from './platform/error-tracker.service';
 
-/** Pages that a paged load fetches at the same time. */
-export const NUM_CONTACTS_IN_LOAD_PAGINATED_GROUP = 6;
-/** Contacts in one bulk request. */
-export const NUM_CONTACTS_IN_BULK_GROUP = 100;
-/** Bulk requests that an import has under way at the same time. */
-export const NUM_CONTACTS_IN_IMPORT_CONTACTS_GROUP = 4;
-/** The back end refuses longer picture addresses. */
-export const MAX_CONTACT_PICTURE_URL_LENGTH = 2000;
+/** Origin of contacts from the phone's address book. */
+export const PHONE_ORIGIN = 'phone';
+/** Origin of contacts that the user typed in. */
+export const MANUAL = 'manual';
+/** What the error tracker files failures under that belong to no other source. */
+export const MOBILE_FULL_SYNC = 'mobile_full_sync';
+
+const NEW_CONTACT_DAYS = 7;
 
 /** The user's contacts in the back end, and the rules that all screens share about them. */
 @Injectable({ providedIn: 'root' })
-export class ContactService extends MarloBaseService {
+export class ContactService extends ContactsClient {
   private readonly transloco = inject(TranslocoService);
+  private readonly marloUserQuery = inject(MarloUserQuery);
+  private readonly googleApiService = inject(GoogleApiService);
+  private readonly errorTracker = inject(ErrorTrackerService);
+  private readonly injector = inject(Injector);
 
-  readonly endPoints = {
-    contacts: '/api/v1/{user_pk}/contacts',
-    contactsByType: '/api/v1/{user_pk}/contacts?contact_type={contact_type}',
-    contactsSinceDate: '/api/v1/{user_pk}/contacts?since_date_timestamp={since_date_timestamp}',
-    contactsByPartnerSystemID: '/api/v1/{user_pk}/contacts?partner_system_id={partner_system_id}',
-    contactsPaginated: '/api/v1/{user_pk}/contacts-paginated',
-    contactsWithTasksPaginated: '/api/v1/{user_pk}/contacts-with-tasks-paginated',
-    contactByID: '/api/v1/{user_pk}/contacts/{contact_id}',
-    contactImage: '/api/v1/{user_pk}/contacts/{contact_id}/image',
-    bulk: '/api/v1/{user_pk}/contacts/bulk/',
-    bulkFinish: '/api/v1/{user_pk}/contacts/finish/',
-  };
-
-  listContacts(user: MarloUser, contactType: string): Observable<Contact[]> {
-    const path = contactType === 'all' ? this.endPoints.contacts : this.endPoints.contactsByType;
-    return this.list(this.url(path, { user_pk: user.pk, contact_type: contactType }));
-  }
-
-  listContactsSinceDate(user: MarloUser, sinceDate: string): Observable<Contact[]> {
-    return this.list(this.url(this.endPoints.contactsSinceDate, { user_pk: user.pk, since_date_timestamp: sinceDate }));
-  }
-
-  listContactsByPage(user: MarloUser, pageNum?: number): Observable<Page<Values<Contact>>> {
-    return this.page(this.endPoints.contactsPaginated, user, { page: pageNum });
-  }
-
-  listContactsWithTasksByPage(user: MarloUser, pageNum?: number): Observable<Page<Values<Contact>>> {
-    return this.page(this.endPoints.contactsWithTasksPaginated, user, { page: pageNum });
-  }
-
-  listContactsSinceDateByPage(user: MarloUser, sinceDate: string, pageNum?: number): Observable<Page<Values<Contact>>> {
-    return this.page(this.endPoints.contactsPaginated, user, { since_date_timestamp: sinceDate, page: pageNum });
-  }
-
-  loadContactsPaginated(user: MarloUser): Observable<Contact[]> {
-    return this.everyPage(page => this.listContactsByPage(user, page));
-  }
-
-  loadContactsWithTasksPaginated(user: MarloUser): Observable<Contact[]> {
-    return this.everyPage(page => this.listContactsWithTasksByPage(user, page));
-  }
-
-  loadContactsSinceDatePaginated(user: MarloUser, sinceDate: string): Observable<Contact[]> {
-    return this.everyPage(page => this.listContactsSinceDateByPage(user, sinceDate, page));
-  }
-
-  getContact(contactID: string, user: MarloUser): Observable<Contact> {
-    return this.http
-      .get<Values<Contact>>(this.url(this.endPoints.contactByID, { user_pk: user.pk, contact_id: contactID }))
-      .pipe(
-        map(values => new Contact(values)),
-        catchError(this.handleError),
-      );
-  }
-
-  readonly getContactByID = this.getContact;
-
-  /** A blank contact, without an id, when nobody has this back-office id. */
-  getContactByPartnerSystemID(partnerSystemId: string, user: MarloUser): Observable<Contact> {
-    const url = this.url(this.endPoints.contactsByPartnerSystemID, {
-      user_pk: user.pk,
-      partner_system_id: partnerSystemId,
-    });
-    return this.list(url).pipe(map(([contact]) => contact ?? new Contact()));
-  }
-
-  createContact(contact: Contact, user: MarloUser): Observable<Contact> {
-    const url = this.url(this.endPoints.contacts, { user_pk: user.pk });
-    return this.http.post<Values<Contact>>(url, toBody(contact)).pipe(
-      map(values => new Contact(values)),
-      catchError(this.handleError),
-    );
-  }
-
-  updateContact(contact: Contact, user: MarloUser): Observable<Contact> {
-    return this.http.patch<Values<Contact>>(this.contactUrl(contact, user), toBody(contact)).pipe(
-      map(values => new Contact(values)),
-      catchError(this.handleError),
-    );
-  }
-
-  updateContactImage(contact: Contact, image: Blob, user: MarloUser): Observable<string> {
-    const form = new FormData();
-    form.append('picture', image, 'contact_picture.png');
-    const url = this.url(this.endPoints.contactImage, { user_pk: user.pk, contact_id: contact.id });
-    return this.http.put<{ picture_url: string }>(url, form).pipe(
-      map(answer => answer.picture_url),
-      catchError(this.handleError),
-    );
-  }
-
-  deleteContact(contact: Contact, user: MarloUser): Observable<Contact> {
-    return this.http.delete(this.contactUrl(contact, user)).pipe(
-      map(() => contact),
-      catchError(this.handleError),
-    );
-  }
-
-  // Many contacts at once
-
-  createMultipleContacts(contacts: readonly Contact[], user: MarloUser): Observable<Contact[]> {
-    return this.bulk('POST', contacts, user);
-  }
-
-  updateBulkContacts(contacts: readonly Contact[], user: MarloUser): Observable<Contact[]> {
-    return this.bulk('PATCH', contacts, user);
-  }
-
-  deleteBulkContacts(contacts: readonly Contact[], user: MarloUser): Observable<readonly Contact[]> {
-    const ids = contacts.map(contact => contact.id);
-    return this.http.delete(this.url(this.endPoints.bulk, { user_pk: user.pk }), { body: ids }).pipe(
-      map(() => contacts),
-      catchError(this.handleError),
-    );
-  }
-
-  bulkCreateContactsFinish(user: MarloUser): Observable<unknown> {
-    return this.http.get(this.url(this.endPoints.bulkFinish, { user_pk: user.pk })).pipe(catchError(this.handleError));
-  }
-
-  /** One list per group, as each group is done. */
-  bulkCreateContacts(contacts: readonly Contact[], user: MarloUser): Observable<Contact[]> {
-    return from(this.splitBulkCreateContacts(contacts)).pipe(
-      concatMap(group => this.createMultipleContacts(group, user)),
-    );
-  }
-
-  bulkCreateContactsParallel(contacts: readonly Contact[], user: MarloUser): Observable<Contact[]> {
-    return this.runContactObservablesParallel(
-      this.splitBulkCreateContacts(contacts).map(group => this.createMultipleContacts(group, user)),
-      NUM_CONTACTS_IN_LOAD_PAGINATED_GROUP,
-    );
-  }
-
-  updateContacts(
-    contacts: readonly Contact[],
-    user: MarloUser,
-    groupSize = NUM_CONTACTS_IN_BULK_GROUP,
-  ): Observable<Contact[]> {
-    return this.runContactObservablesParallel(
-      this.splitBulkUpdateContacts(contacts, groupSize).map(group => this.updateBulkContacts(group, user)),
-      groupSize,
-    );
-  }
-
-  deleteContacts(
-    contacts: readonly Contact[],
-    user: MarloUser,
-    groupSize = NUM_CONTACTS_IN_BULK_GROUP,
-  ): Observable<Contact[]> {
-    return this.runContactObservablesParallel(
-      this.splitBulkUpdateContacts(contacts, groupSize).map(group => this.deleteBulkContacts(group, user)),
-      groupSize,
-    );
-  }
-
-  deleteMultipleContacts(contacts: readonly Contact[], user: MarloUser): Observable<Contact[]> {
-    return inOrder(contacts, contact => this.deleteContact(contact, user));
-  }
-
-  /** Runs prepared requests, at most `width` at a time, and joins their lists; no requests give an empty list. */
-  runContactObservablesParallel(
-    requests: readonly Observable<readonly Contact[]>[],
-    width = NUM_CONTACTS_IN_IMPORT_CONTACTS_GROUP,
-  ): Observable<Contact[]> {
-    return requests.length ? inOrder(requests, request => request, width).pipe(map(lists => lists.flat())) : of([]);
-  }
-
-  splitBulkCreateContacts(contacts: readonly Contact[], size = NUM_CONTACTS_IN_BULK_GROUP): Contact[][] {
-    return splitArrays(contacts, size);
-  }
-
-  splitBulkUpdateContacts(contacts: readonly Contact[], size: number): Contact[][] {
-    return splitArrays(contacts, size);
-  }
+  private readonly matcher = new ContactMatcher(contact => this.countryCodeOf(contact));
+  private readonly countryCodes = new Map<string, Signal<string | null | undefined>>();
 
   // Names
 
@@ -217,53 +54,143 @@ export class ContactService extends MarloBaseService {
     return names.displayInitials(contact, this.transloco.getActiveLang());
   }
 
-  private list(url: string): Observable<Contact[]> {
-    return this.http.get<Values<Contact>[]>(url).pipe(
-      map(contacts => Contact.newArrayFromObjects(contacts)),
-      catchError(this.handleError),
+  readonly getContactsNameOutput = names.getContactsNameOutput;
+  readonly getBirthdateDisplay = getBirthdateDisplay;
+
+  // Tags and marks
+
+  readonly getContactsTags = tags.getContactsTags;
+  readonly getContactsSystemTags = tags.getContactsSystemTags;
+  readonly getContactsUserTags = tags.getContactsUserTags;
+  readonly getContactsGeoTags = tags.getContactsGeoTags;
+  readonly addTagsToMultipleContacts = tags.addTagsToMultipleContacts;
+  readonly getCustomContactLabel = tags.getCustomContactLabel;
+
+  /** The contact came in within the last days. */
+  isNewContact({ created }: Contact): boolean {
+    return !!created && timeOf(created) >= dayStart(-NEW_CONTACT_DAYS);
+  }
+
+  setContactGivenSample(contact: Contact): Contact {
+    return new Contact({ ...contact, given_sample: true });
+  }
+
+  unSetContactGivenSample(contact: Contact): Contact {
+    return new Contact({ ...contact, given_sample: false });
+  }
+
+  // Who is known already. A failure is reported and ends the import that asked.
+
+  getContactMapping(existingContacts: readonly Contact[]): ContactMapping {
+    return this.reportFailure(() => this.matcher.getContactMapping(existingContacts));
+  }
+
+  isSameContact(contactA: Contact, contactB: Contact): boolean {
+    return this.matcher.isSameContact(contactA, contactB);
+  }
+
+  /** True for a contact that is known, whatever the name says. */
+  isANewContact(contact: Contact, contactMapping: ContactMapping): boolean {
+    return this.reportFailure(() => this.matcher.isKnown(contact, contactMapping));
+  }
+
+  findNewContactsFromMapping(
+    importContacts: readonly Contact[],
+    contactMapping: ContactMapping,
+    source?: string,
+  ): Contact[] {
+    return this.reportFailure(
+      () => importContacts.filter(contact => !this.matcher.isKnown(contact, contactMapping)),
+      source,
     );
   }
 
-  private page(
-    path: string,
-    user: MarloUser,
-    query: { since_date_timestamp?: string; page?: number },
-  ): Observable<Page<Values<Contact>>> {
-    const params = Object.entries(query).filter(([, value]) => value);
-    return this.http
-      .get<Page<Values<Contact>>>(this.url(path, { user_pk: user.pk }), { params: Object.fromEntries(params) })
-      .pipe(catchError(this.handleError));
+  findNewContacts(importContacts: readonly Contact[], existingContacts: readonly Contact[]): Contact[] {
+    return importContacts.filter(contact => !existingContacts.some(existing => this.isSameContact(existing, contact)));
   }
 
-  private everyPage(getPage: (pageNum?: number) => Observable<Page<Values<Contact>>>): Observable<Contact[]> {
-    return loadEveryPage(getPage, NUM_CONTACTS_IN_LOAD_PAGINATED_GROUP).pipe(
-      map(contacts => Contact.newArrayFromObjects(contacts)),
+  /** An entry that stands twice in the address book is one new contact. */
+  findNewMobileContacts(importContacts: readonly Contact[], contactMapping: ContactMapping): Contact[] {
+    const entries = new Map(importContacts.map(contact => [contact.phonebook_hash || contact, contact]));
+    return this.findNewContactsFromMapping([...entries.values()], contactMapping);
+  }
+
+  getIdenticalExistingContacts(contact: Contact, contactMapping: ContactMapping): Contact[] {
+    return this.matcher.getIdenticalContacts(contact, contactMapping);
+  }
+
+  // What an import adds to those who are known
+
+  readonly isContactUpdateableFromPhone = merging.isContactUpdateableFromPhone;
+  readonly isContactUpdateableFromFacebook = merging.isContactUpdateableFromFacebook;
+  readonly isContactUpdateableFromLinkedin = merging.isContactUpdateableFromLinkedin;
+  readonly isContactUpdateableFromInstagram = merging.isContactUpdateableFromInstagram;
+  readonly mergePhoneContact = merging.mergePhoneContact;
+  readonly mergeFacebookContact = merging.mergeFacebookContact;
+  readonly mergeLinkedinContact = merging.mergeLinkedinContact;
+  readonly mergeInstagramContact = merging.mergeInstagramContact;
+  readonly mergeContact = merging.mergeContact;
+
+  findMergedMobileExistingContacts(importContacts: readonly Contact[], contactMapping: ContactMapping): Contact[] {
+    return this.reportFailure(() =>
+      merging.mergeChanged(
+        importContacts,
+        contact => this.matcher.getIdenticalContacts(contact, contactMapping),
+        merging.isContactUpdateableFromPhone,
+        merging.mergePhoneContact,
+      ),
     );
   }
 
-  private bulk(method: 'POST' | 'PATCH', contacts: readonly Contact[], user: MarloUser): Observable<Contact[]> {
-    const url = this.url(this.endPoints.bulk, { user_pk: user.pk });
-    return this.http.request<Values<Contact>[]>(method, url, { body: contacts }).pipe(
-      map(saved => Contact.newArrayFromObjects(saved)),
-      catchError(this.handleError),
-    );
+  readonly findMergedPhoneExistingContacts = this.pairwise(
+    merging.isContactUpdateableFromPhone,
+    merging.mergePhoneContact,
+  );
+  readonly findMergedFacebookExistingContacts = this.pairwise(
+    merging.isContactUpdateableFromFacebook,
+    merging.mergeFacebookContact,
+  );
+  readonly findMergedLinkedinExistingContacts = this.pairwise(
+    merging.isContactUpdateableFromLinkedin,
+    merging.mergeLinkedinContact,
+  );
+  readonly findMergedInstagramExistingContacts = this.pairwise(
+    merging.isContactUpdateableFromInstagram,
+    merging.mergeInstagramContact,
+  );
+
+  listContactsFromGoogle(): Observable<Contact[]> {
+    return this.googleApiService.listContacts().pipe(map(contactsFromGoogle));
   }
 
-  private contactUrl(contact: Contact, user: MarloUser): string {
-    return this.url(this.endPoints.contactByID, { user_pk: user.pk, contact_id: contact.id });
+  /** Compares every incoming contact with every stored one, for sources that bring few. */
+  private pairwise(isUpdateable: merging.Rule<boolean>, merge: merging.Rule<Contact>) {
+    return (importContacts: readonly Contact[], existingContacts: readonly Contact[]): Contact[] =>
+      merging.mergeChanged(
+        importContacts,
+        contact => existingContacts.filter(existing => this.isSameContact(existing, contact)),
+        isUpdateable,
+        merge,
+      );
   }
-}
 
-/** The back end takes neither empty birthday parts nor overlong picture addresses. */
-function toBody(contact: Contact): object {
-  const { birthdate_day, birthdate_month, birthdate_year, picture_update_url, ...fields } = contact;
-  return {
-    ...fields,
-    ...(birthdate_day && { birthdate_day }),
-    ...(birthdate_month && { birthdate_month }),
-    ...(birthdate_year && { birthdate_year }),
-    ...(picture_update_url !== undefined && {
-      picture_update_url: (picture_update_url?.length ?? 0) > MAX_CONTACT_PICTURE_URL_LENGTH ? '' : picture_update_url,
-    }),
-  };
+  /** Contacts share few countries, so each country is followed only once. */
+  private countryCodeOf(contact: Contact): string | undefined {
+    const country = contact.country ?? '';
+    let code = this.countryCodes.get(country);
+    if (!code) {
+      code = toSignal(this.marloUserQuery.getContactCountryCodeByCountry(contact), { injector: this.injector });
+      this.countryCodes.set(country, code);
+    }
+    return code() ?? undefined;
+  }
+
+  private reportFailure<T>(compute: () => T, source = MOBILE_FULL_SYNC): T {
+    try {
+      return compute();
+    } catch (error) {
+      this.errorTracker.captureException(error, { marlo_error: source });
+      throw error;
+    }
+  }
 }

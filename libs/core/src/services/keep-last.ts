@@ -8,3 +8,23 @@ export function keepLast<A extends unknown[], R>(work: (...args: A) => R): (...a
     return last.answer;
   };
 }
+
+/**
+ * Joins records with what belongs to them. A record's last answer is kept while both stay the same, so that
+ * one change costs one copy and lists keep their other rows.
+ */
+export function keepJoins<A extends object, B, R>(
+  join: (record: A, partner: B) => R,
+  isSame: (a: B, b: B) => boolean = Object.is,
+): (record: A, partner: B) => R {
+  const joins = new WeakMap<A, { partner: B; answer: R }>();
+  return (record, partner) => {
+    const last = joins.get(record);
+    if (last && isSame(last.partner, partner)) {
+      return last.answer;
+    }
+    const answer = join(record, partner);
+    joins.set(record, { partner, answer });
+    return answer;
+  };
+}

@@ -1,6 +1,6 @@
 import { HttpErrorResponse, HttpResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { Observable, catchError, map, tap } from 'rxjs';
+import { Observable, catchError, map, tap, throwError } from 'rxjs';
 import { AuthConfigBase, ExternalAuthPayload, OAuthConfig, SamlConfig } from '../classes/auth-config';
 import { MarloCountry } from '../classes/marlo-country';
 import { MarloUser } from '../classes/marlo-user';
@@ -158,6 +158,25 @@ export class MarloUserService extends MarloBaseService {
         return new MarloUser(values);
       }),
       catchError(this.handleError),
+    );
+  }
+
+  /**
+   * The user behind a token that has just been stored. A sign-in that gets no further takes the token back:
+   * the next start would count it as signed in.
+   */
+  getUserAfterSignIn(): Observable<MarloUser> {
+    return this.getUser().pipe(
+      map(user => {
+        if (!user) {
+          throw LoginErrorCode.Generic;
+        }
+        return user;
+      }),
+      catchError(error => {
+        this.logout();
+        return throwError(() => error);
+      }),
     );
   }
 

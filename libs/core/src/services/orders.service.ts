@@ -2,14 +2,16 @@ import { Injectable } from '@angular/core';
 import { Observable, catchError, map } from 'rxjs';
 import { MarloUser } from '../classes/marlo-user';
 import { PartnerOrder } from '../classes/partner-order';
-import { Values } from '../classes/record';
+import { PartnerProduct } from '../classes/partner-product';
+import { Values, recordsFrom } from '../classes/record';
+import { UserOrder, UserProduct } from '../classes/user-order';
 import { MarloBaseService } from './marlo-base.service';
 import { Page, loadEveryPage } from './paged-list';
 
 /** Pages that a paged load fetches at the same time. */
 export const NUM_ORDERS_IN_LOAD_PAGINATED_GROUP = 15;
 
-/** The customers' and team's orders from the firm's back office. */
+/** Orders from the firm's back office, those that the user wrote down, and the products in them. */
 @Injectable({ providedIn: 'root' })
 export class OrdersService extends MarloBaseService {
   readonly endPoints = {
@@ -17,6 +19,10 @@ export class OrdersService extends MarloBaseService {
     partnerOrdersSinceDate: '/api/v1/{user_pk}/partner-orders?since_date_timestamp={since_date_timestamp}',
     partnerOrdersPaginated: '/api/v1/{user_pk}/partner-orders-paginated',
     partnerOrdersWithTasksPaginated: '/api/v1/{user_pk}/partner-orders-with-tasks-paginated',
+    partnerProducts: '/api/v1/{mlm_id}/products',
+    userOrders: '/api/v1/{user_pk}/user-orders',
+    userOrdersSinceDate: '/api/v1/{user_pk}/user-orders?since_date_timestamp={since_date_timestamp}',
+    userProducts: '/api/v1/{user_pk}/user-products',
   };
 
   listPartnerOrdersPaginated(user: MarloUser): Observable<PartnerOrder[]> {
@@ -32,8 +38,29 @@ export class OrdersService extends MarloBaseService {
       user_pk: user.pk,
       since_date_timestamp: sinceDate,
     });
-    return this.http.get<Values<PartnerOrder>[]>(url).pipe(
-      map(orders => PartnerOrder.newArrayFromObjects(orders)),
+    return this.list(PartnerOrder, url);
+  }
+
+  listPartnerProducts(mlmId: string): Observable<PartnerProduct[]> {
+    return this.list(PartnerProduct, this.url(this.endPoints.partnerProducts, { mlm_id: mlmId }));
+  }
+
+  listUserOrders(user: MarloUser): Observable<UserOrder[]> {
+    return this.list(UserOrder, this.url(this.endPoints.userOrders, { user_pk: user.pk }));
+  }
+
+  listUserOrdersSinceDate(user: MarloUser, sinceDate: string): Observable<UserOrder[]> {
+    const url = this.url(this.endPoints.userOrdersSinceDate, { user_pk: user.pk, since_date_timestamp: sinceDate });
+    return this.list(UserOrder, url);
+  }
+
+  listUserProducts(user: MarloUser): Observable<UserProduct[]> {
+    return this.list(UserProduct, this.url(this.endPoints.userProducts, { user_pk: user.pk }));
+  }
+
+  private list<T>(recordClass: new (values: Values<T>) => T, url: string): Observable<T[]> {
+    return this.http.get<Values<T>[]>(url).pipe(
+      map(objects => recordsFrom(recordClass, objects)),
       catchError(this.handleError),
     );
   }

@@ -1,3 +1,4 @@
+import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable } from '@angular/core';
 import { Observable, catchError, concatMap, from, map, of } from 'rxjs';
 import { MarloUser } from '../classes/marlo-user';
@@ -63,10 +64,13 @@ export class TasksService extends MarloBaseService {
     );
   }
 
+  /** A task that is gone already, deleted on another phone or with its campaign, counts as deleted. */
   deleteTask(task: Task, user: MarloUser): Observable<Task> {
     return this.http.delete(this.taskUrl(task, user)).pipe(
       map(() => task),
-      catchError(this.handleError),
+      catchError((error: HttpErrorResponse) =>
+        error.status === HttpStatusCode.NotFound ? of(task) : this.handleError(error),
+      ),
     );
   }
 

@@ -8,12 +8,8 @@ export interface ChangeableState<T> extends EntityState<T> {
   pending?: Readonly<Record<string, T>>;
 }
 
-/** Shows changed records while their save is under way. */
-export function showChange<T, S extends ChangeableState<T>>(
-  adapter: EntityAdapter<T>,
-  records: readonly T[],
-  state: S,
-): S {
+/** Keeps what the back end last confirmed of these records, unless it is kept already. */
+function remember<T, S extends ChangeableState<T>>(adapter: EntityAdapter<T>, records: readonly T[], state: S): S {
   const pending = { ...state.pending };
   for (const record of records) {
     const id = adapter.selectId(record);
@@ -22,7 +18,40 @@ export function showChange<T, S extends ChangeableState<T>>(
       pending[id] = stored;
     }
   }
-  return adapter.setMany(records as T[], { ...state, pending });
+  return { ...state, pending };
+}
+
+/** Shows changed records while their save is under way. */
+export function showChange<T, S extends ChangeableState<T>>(
+  adapter: EntityAdapter<T>,
+  records: readonly T[],
+  state: S,
+): S {
+  return records.length ? adapter.setMany(records as T[], remember(adapter, records, state)) : state;
+}
+
+/** Hides records while their deletion is under way. */
+export function showRemoval<T, S extends ChangeableState<T>>(
+  adapter: EntityAdapter<T>,
+  records: readonly T[],
+  state: S,
+): S {
+  return adapter.removeMany(
+    records.map(record => adapter.selectId(record) as string),
+    remember(adapter, records, state),
+  );
+}
+
+/** The back end has deleted them: there is nothing to go back to. */
+export function confirmRemoval<T, S extends ChangeableState<T>>(
+  adapter: EntityAdapter<T>,
+  records: readonly T[],
+  state: S,
+): S {
+  const pending = { ...state.pending };
+  const ids = records.map(record => adapter.selectId(record) as string);
+  ids.forEach(id => delete pending[id]);
+  return adapter.removeMany(ids, { ...state, pending });
 }
 
 /** Takes the records as the back end has saved them. */
@@ -31,6 +60,9 @@ export function confirmChange<T, S extends ChangeableState<T>>(
   records: readonly T[],
   state: S,
 ): S {
+  if (!records.length) {
+    return state;
+  }
   const pending = { ...state.pending };
   records.forEach(record => delete pending[adapter.selectId(record)]);
   return adapter.setMany(records as T[], { ...state, pending });
@@ -48,7 +80,8 @@ export function undoChange<T, S extends ChangeableState<T>>(
 
 /**
  * Merges records that a load brought. A record with a save under way stays as the user left it;
- * what the back end holds becomes what a refusal goes back to.
+ * what the back end holds becomes what a refusal goes back to. A load that was under way during a save
+ * may bring the record as it was before.
  */
 export function mergeLoaded<T, S extends ChangeableState<T>>(
   adapter: EntityAdapter<T>,
@@ -57,14 +90,24 @@ export function mergeLoaded<T, S extends ChangeableState<T>>(
   replacesAll: boolean,
 ): S {
   const pending = { ...state.pending };
-  const shown = records.map(record => {
+  const shown = records.flatMap(record => {
     const id = adapter.selectId(record);
-    if (!pending[id]) {
-      return record;
+    const stored = state.entities[id];
+    if (pending[id]) {
+      pending[id] = record;
+      return stored ?? [];
     }
-    pending[id] = record;
-    return state.entities[id] ?? record;
+    return stored && isOlder(record, stored) ? stored : record;
   });
   const merge = replacesAll ? adapter.setAll : adapter.setMany;
   return merge(shown, { ...state, pending });
+}
+
+function isOlder(record: unknown, stored: unknown): boolean {
+  const [was, is] = [modifiedOf(record), modifiedOf(stored)];
+  return typeof was === 'string' && typeof is === 'string' && was < is;
+}
+
+function modifiedOf(record: unknown): unknown {
+  return (record as { modified?: unknown }).modified;
 }

@@ -1,7 +1,19 @@
 import { inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Observable, catchError, debounceTime, groupBy, map, mergeMap, of, switchMap, takeUntil } from 'rxjs';
+import {
+  Observable,
+  catchError,
+  debounceTime,
+  filter,
+  groupBy,
+  map,
+  mergeMap,
+  of,
+  switchMap,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import { MarloUser } from '../classes/marlo-user';
 import { ActionClass, ofAction } from './actions/action';
 import { sessionEnd$, signedInUser$ } from './load-effects';
@@ -16,12 +28,14 @@ export interface Write<A extends Action, R> {
   error: (error: unknown, action: A) => Action;
   /** For saves of one record: of repeated ones, only the newest one's outcome counts. */
   recordId?: (action: A) => string;
+  /** Each write arrives, but of those under way at the same time only the newest one's outcome counts. */
+  newestOnly?: boolean;
 }
 
 /** Sends the writes that a class of actions asks for, side by side and each to its end. */
 export function writeEffect<A extends Action, R>(
   request: ActionClass<A>,
-  { call, success, error, recordId }: Write<A, R>,
+  { call, success, error, recordId, newestOnly }: Write<A, R>,
 ): Observable<Action> {
   const actions$ = inject(Actions);
   const store = inject(Store);
@@ -37,11 +51,16 @@ export function writeEffect<A extends Action, R>(
 
   return createEffect(() => {
     const requests$ = actions$.pipe(ofAction(request));
-    return recordId
-      ? requests$.pipe(
-          groupBy(recordId, { duration: group => group.pipe(debounceTime(GROUP_LIFETIME_MS)) }),
-          mergeMap(saves => saves.pipe(switchMap(send))),
-        )
-      : requests$.pipe(mergeMap(send));
+    if (recordId) {
+      return requests$.pipe(
+        groupBy(recordId, { duration: group => group.pipe(debounceTime(GROUP_LIFETIME_MS)) }),
+        mergeMap(saves => saves.pipe(switchMap(send))),
+      );
+    }
+    let newest: A;
+    return requests$.pipe(
+      tap(action => (newest = action)),
+      mergeMap(action => send(action).pipe(filter(() => !newestOnly || action === newest))),
+    );
   });
 }

@@ -21,11 +21,11 @@ export class TaskTypeLabelComponent {
   readonly taskType = input.required<TaskType>();
   readonly plural = input(false);
 
-  private readonly language = toSignal(inject(TranslocoService).langChanges$);
+  private readonly texts = toSignal(inject(TranslocoService).selectTranslation());
   private readonly marloUser = toSignal(inject(UserFacade).marloUser$.pipe(filter(user => !!user)));
 
   protected readonly title = computed(() => {
-    this.language();
+    this.texts();
     return this.updateTaskTitle(this.marloUser(), this.taskType(), this.plural());
   });
 

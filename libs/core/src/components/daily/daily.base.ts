@@ -1,15 +1,22 @@
 import { Directive, computed, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { filter } from 'rxjs';
+import { MarloUser } from '../../classes/marlo-user';
+import { DAILY_MAXES } from '../../constants/daily-maxes';
 import { TaskType } from '../../constants/task-types';
 import { DailyType } from '../../constants/user-enums';
+import { holdUnderFinger } from '../../services/hold-under-finger';
+import { TodayService } from '../../services/today.service';
 import { OnboardingFacade } from '../../store/facades/onboarding.facade';
 import { PartnerFacade } from '../../store/facades/partner.facade';
-import { TodayService } from '../../services/today.service';
 import { UserFacade } from '../../store/facades/user.facade';
+import { FillFunnelQuery } from '../../store/queries/fill-funnel.query';
 import { TasksQuery } from '../../store/queries/tasks.query';
 import { DailyTaskGroup } from './daily-task-group';
 import { getCompletedGroups, getDailyGroups } from './daily-groups';
+
+/** Changes of the daily intensity that follow sooner are dropped: each saves the user and refills the day. */
+const DAILY_TYPE_LOCK_MS = 1000;
 
 /** The behaviour behind the daily list: the day's groups, its progress and its intensity. */
 @Directive()
@@ -18,6 +25,7 @@ export abstract class DailyBaseComponent {
   protected readonly tasksQuery = inject(TasksQuery);
   private readonly onboardingFacade = inject(OnboardingFacade);
   private readonly partnerFacade = inject(PartnerFacade);
+  private readonly fillFunnelQuery = inject(FillFunnelQuery);
 
   readonly marloUser = toSignal(this.userFacade.marloUser$.pipe(filter(user => !!user)));
   readonly mlm = computed(() => this.marloUser()?.getPartnerMLM());
@@ -31,7 +39,9 @@ export abstract class DailyBaseComponent {
   readonly todaysLearningTasks = toSignal(this.tasksQuery.getTodaysLearningTasksForUser(), { initialValue: [] });
   readonly hasUncompletedLearningTasks = computed(() => this.learningTasks().some(task => !task.completed));
 
-  private readonly tasksForUser = toSignal(this.tasksQuery.getTasksForUser(), { initialValue: [] });
+  private readonly tasksForUser = toSignal(this.tasksQuery.getTasksForUser().pipe(holdUnderFinger()), {
+    initialValue: [],
+  });
 
   private readonly today = inject(TodayService).today;
 
@@ -57,6 +67,8 @@ export abstract class DailyBaseComponent {
   readonly selectedTaskTypeOrCampaignID = signal<string | undefined>(undefined);
   readonly showCompleted = signal(false);
 
+  private isChangeDailyTypeAllowed = true;
+
   protected readonly tasksType = TaskType;
   protected readonly dailyTypes = DailyType;
 
@@ -68,6 +80,18 @@ export abstract class DailyBaseComponent {
         untracked(() => this.goBack());
       }
     });
+  }
+
+  /** Saves the new intensity, and brings the day's reach-outs to as many as it asks for. */
+  changeDailyType(dailyType: DailyType): void {
+    const user = this.marloUser();
+    if (!user || !this.isChangeDailyTypeAllowed) {
+      return;
+    }
+    this.isChangeDailyTypeAllowed = false;
+    setTimeout(() => (this.isChangeDailyTypeAllowed = true), DAILY_TYPE_LOCK_MS);
+    this.userFacade.updateUser(new MarloUser({ ...user, daily_type: dailyType }));
+    this.fillFunnelQuery.fillFunnelWithReachouts(DAILY_MAXES[dailyType][TaskType.Reachout]);
   }
 
   /** The group that the screen shows has gone. */

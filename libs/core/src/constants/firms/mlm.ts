@@ -1,5 +1,6 @@
 import { ContactType } from '../contact-types';
 import { TaskType, TaskTypeGroupingName } from '../task-types';
+import { SHIPPING_CARRIERS } from '../tracking-links';
 import { PerformanceMetric } from '../user-enums';
 
 /** How users connect their firm's back office. */
@@ -49,7 +50,7 @@ export interface ProspectingDisclaimer {
 
 export interface MLMTrackingLink {
   countryCode: string;
-  shippingCarrier: string;
+  shippingCarrier: SHIPPING_CARRIERS;
   subdomain?: string;
 }
 

@@ -1,11 +1,11 @@
-import { DemoMLMs } from './demo-mlms';
+import { DEMO_MLM, DemoMLMs } from './demo-mlms';
 import { IntegratedMLMS } from './integrated-mlms';
 import { MLM } from './mlm';
-import { OTHER_MLM } from './other-mlms';
+import { NonIntegratedMLMs, OTHER_MLM } from './non-integrated-mlms';
 import { WhiteLabeledMLMS } from './white-labeled-mlms';
 
 /** Every firm with a record of its own; where two share an id, the first one counts. */
-export const MLMS: readonly MLM[] = [...IntegratedMLMS, ...WhiteLabeledMLMS, ...DemoMLMs];
+export const MLMS: readonly MLM[] = [...IntegratedMLMS, ...NonIntegratedMLMs, ...WhiteLabeledMLMS, ...DemoMLMs];
 
 const mlmsById = new Map(MLMS.toReversed().map(mlm => [mlm.id, mlm]));
 
@@ -16,5 +16,5 @@ export function findMLM(id: string | null | undefined): MLM | undefined {
 
 /** The record that holds for a user of this firm; there always is one. */
 export function getMLMForUser(partnerMlm: string | null | undefined): MLM {
-  return findMLM(partnerMlm) ?? OTHER_MLM;
+  return findMLM(partnerMlm) ?? (partnerMlm?.includes('demo_') ? DEMO_MLM : OTHER_MLM);
 }

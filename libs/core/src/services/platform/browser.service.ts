@@ -1,25 +1,40 @@
 import { Injectable, inject } from '@angular/core';
 import { PlatformService } from './platform.service';
 
-/** Opens outside pages over the app; in a browser, in the app's own window. */
+/** Opens outside pages over the app: in a browser tab on Android, in a Safari view on an iPhone. */
 @Injectable({ providedIn: 'root' })
 export class BrowserService {
   private readonly platform = inject(PlatformService);
   private isOpen = false;
+  private isListening = false;
 
   /** For pages that lead back into the app. A second one is ignored while the first is open. */
   async openPageThatReturns(url: string): Promise<void> {
     if (!this.platform.isNative) {
       location.assign(url);
-      return;
+    } else if (!this.isOpen) {
+      await this.open(url);
     }
-    if (this.isOpen) {
-      return;
-    }
+  }
+
+  async isAvailable(): Promise<boolean> {
+    const { Capacitor } = await import('@capacitor/core');
+    return Capacitor.isNativePlatform() && Capacitor.isPluginAvailable('Browser');
+  }
+
+  async open(url: string): Promise<void> {
     this.isOpen = true;
     const { Browser } = await import('@capacitor/browser');
-    await Browser.addListener('browserFinished', () => (this.isOpen = false));
-    await Browser.open({ url });
+    try {
+      if (!this.isListening) {
+        this.isListening = true;
+        await Browser.addListener('browserFinished', () => (this.isOpen = false));
+      }
+      await Browser.open({ url });
+    } catch (error) {
+      this.isOpen = false;
+      throw error;
+    }
   }
 
   async close(): Promise<void> {

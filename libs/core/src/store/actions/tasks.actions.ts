@@ -176,7 +176,10 @@ export class DeleteTaskSuccess implements Action {
 
 export class DeleteTaskError implements Action {
   readonly type = DELETE_TASK_ERROR;
-  constructor(readonly error: unknown) {}
+  constructor(
+    readonly error: unknown,
+    readonly tasks: Task[],
+  ) {}
 }
 
 export class DeleteManyTask implements Action {
@@ -191,7 +194,10 @@ export class DeleteManyTaskSuccess implements Action {
 
 export class DeleteManyTaskError implements Action {
   readonly type = DELETE_MANY_TASK_ERROR;
-  constructor(readonly error: unknown) {}
+  constructor(
+    readonly error: unknown,
+    readonly tasks: Task[],
+  ) {}
 }
 
 /** The contact is not to be followed up any more. */

@@ -1,13 +1,34 @@
 import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect } from '@ngrx/effects';
+import { Action } from '@ngrx/store';
+import { Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
+import { Contact } from '../../classes/contact';
+import { MarloUser } from '../../classes/marlo-user';
+import { ContactType } from '../../constants/contact-types';
+import { ContactNotesService } from '../../services/contact-notes.service';
 import { ContactService } from '../../services/contact.service';
+import { TasksService } from '../../services/tasks.service';
+import { ofAction } from '../actions/action';
+import { LoadLatestContactContentsSuccess } from '../actions/contact-contents.actions';
+import { AddContactNoteSuccess, LoadLatestContactNotesSuccess } from '../actions/contact-notes.actions';
 import * as actions from '../actions/contacts.actions';
+import { EMPTY_ACTION } from '../actions/empty.action';
+import { LoadLatestPartnerOrdersSuccess } from '../actions/partner-orders.actions';
+import { AddManyTasksSuccess, LoadLatestTasksSuccess, SkipFutureFollowups } from '../actions/tasks.actions';
+import { LoadLatestUserOrdersSuccess } from '../actions/user-orders.actions';
+import { errorNotice } from '../error-notice';
 import { loadEffects, loadOnceEffects } from '../load-effects';
 import { contactLoads } from '../reducers/contacts.reducer';
 import { getContactsLastLoaded, getContactsLoaded, getContactsWithTasksLoaded } from '../selectors/contacts.selectors';
+import { writeEffect } from '../write-effects';
 
+/** Loads the contacts and saves what happens to them. */
 @Injectable()
 export class ContactsEffect {
+  private readonly actions$ = inject(Actions);
   private readonly contactService = inject(ContactService);
+  private readonly contactNotesService = inject(ContactNotesService);
+  private readonly tasksService = inject(TasksService);
 
   private readonly loads = loadEffects(contactLoads, {
     all: user => this.contactService.loadContactsPaginated(user),
@@ -29,4 +50,146 @@ export class ContactsEffect {
   });
   readonly loadContactsWithTasksIfNotLoaded$ = this.withTasks.ifNotLoaded$;
   readonly loadContactsWithTasks$ = this.withTasks.load$;
+
+  readonly loadContactById$ = writeEffect(actions.LoadContactById, {
+    call: ({ contactId }, user) => this.contactService.getContactByID(contactId, user),
+    success: contact => new actions.LoadContactByIdSuccess(contact),
+    error: (error, { contactId }) => new actions.LoadContactByIdError(error, contactId),
+  });
+
+  /** Nobody may have this id; then the answer is a blank contact. */
+  readonly loadContactByPartnerSystemId$ = writeEffect(actions.LoadContactByPartnerSystemId, {
+    call: ({ partnerSystemId }, user) => this.contactService.getContactByPartnerSystemID(partnerSystemId, user),
+    success: contact => (contact.id ? new actions.LoadContactByPartnerSystemIdSuccess(contact) : []),
+    error: error => new actions.LoadContactByPartnerSystemIdError(error),
+  });
+
+  // One contact
+
+  readonly addContact$ = writeEffect(actions.AddContact, {
+    call: ({ contact }, user) => this.contactService.createContact(contact, user),
+    success: contact => new actions.AddContactSuccess(contact),
+    error: error => new actions.AddContactError(error),
+  });
+
+  /** A contact whose picture is refused exists all the same: to add it again would make a second one. */
+  readonly addContactWithImage$ = writeEffect(actions.AddContactWithImage, {
+    call: ({ contact, image }, user) =>
+      this.contactService.createContact(contact, user).pipe(
+        switchMap(saved =>
+          this.addImage(saved, image, user).pipe(
+            map((withImage): Action[] => [new actions.AddContactSuccess(withImage)]),
+            catchError(() => of([new actions.AddContactSuccess(saved), errorNotice('contact_saved_without_picture')])),
+          ),
+        ),
+      ),
+    success: results => results,
+    error: error => new actions.AddContactError(error),
+  });
+
+  readonly updateContact$ = writeEffect(actions.UpdateContact, {
+    call: ({ contact }, user) => this.contactService.updateContact(contact, user),
+    success: contact => updated(contact),
+    error: (error, { contact }) => new actions.UpdateContactError(error, [contact]),
+    recordId: ({ contact }) => contact.id,
+  });
+
+  readonly updateContactWithImage$ = writeEffect(actions.UpdateContactWithImage, {
+    call: ({ contact, image }, user) =>
+      this.contactService.updateContact(contact, user).pipe(switchMap(saved => this.addImage(saved, image, user))),
+    success: contact => updated(contact),
+    error: (error, { contact }) => new actions.AddContactError(error, [contact]),
+    recordId: ({ contact }) => contact.id,
+  });
+
+  readonly deleteContact$ = writeEffect(actions.DeleteContact, {
+    call: ({ contact }, user) => this.contactService.deleteContact(contact, user),
+    success: contact => new actions.DeleteContactSuccess(contact),
+    error: (error, { contact }) => new actions.DeleteContactError(error, [contact]),
+  });
+
+  // Many contacts
+
+  readonly updateManyContacts$ = writeEffect(actions.UpdateManyContact, {
+    call: ({ contacts }, user) => this.contactService.updateContacts(contacts, user),
+    success: contacts => new actions.UpdateManyContactSuccess(contacts),
+    error: (error, { contacts }) => new actions.UpdateManyContactError(error, contacts),
+  });
+
+  readonly deleteManyContacts$ = writeEffect(actions.DeleteManyContact, {
+    call: ({ contacts }, user) => this.contactService.deleteContacts(contacts, user),
+    success: contacts => new actions.DeleteManyContactSuccess(contacts),
+    error: (error, { contacts }) => new actions.DeleteManyContactError(error, contacts),
+  });
+
+  readonly bulkAddNoteTags$ = writeEffect(actions.BulkAddNoteTags, {
+    call: ({ contacts, contactNotes }, user) =>
+      forkJoin({
+        contacts: this.contactService.updateContacts(contacts ?? [], user),
+        notes: this.contactNotesService.bulkCreateContactNotes(contactNotes ?? [], user),
+      }),
+    success: ({ contacts, notes }) => [
+      new actions.BulkAddNoteTagsSuccess(contacts),
+      ...notes.map(note => new AddContactNoteSuccess(note)),
+    ],
+    error: (error, { contacts }) => new actions.BulkAddNoteTagsError(error, contacts ?? []),
+  });
+
+  readonly bulkCategorizeContacts$ = writeEffect(actions.BulkCategorizeContacts, {
+    call: ({ contacts, tasks }, user) =>
+      forkJoin({
+        contacts: this.contactService.updateContacts(contacts ?? [], user),
+        tasks: this.tasksService.createMultipleTasks(tasks ?? [], user),
+      }),
+    success: ({ contacts, tasks }, request) =>
+      request.contacts || request.tasks
+        ? [new actions.BulkCategorizeContactsSuccess(contacts, tasks), new AddManyTasksSuccess(tasks)]
+        : EMPTY_ACTION,
+    error: (error, { contacts }) => new actions.BulkCategorizeContactsError(error, contacts ?? []),
+  });
+
+  /** Without the time of a load, the slices take the moved records and still ask for all later changes. */
+  readonly mergeContact$ = writeEffect(actions.MergeContact, {
+    call: ({ contacts }, user) => this.contactService.mergeContacts(contacts, user),
+    success: merge => [
+      new actions.MergeContactSuccess(merge.main_contact, merge.deleted_contacts),
+      new LoadLatestTasksSuccess(merge.updated_tasks),
+      new LoadLatestPartnerOrdersSuccess(merge.updated_partner_orders),
+      new LoadLatestContactNotesSuccess(merge.updated_contact_note_items),
+      new LoadLatestContactContentsSuccess(merge.updated_contact_content_items),
+      new LoadLatestUserOrdersSuccess(merge.updated_user_orders),
+    ],
+    error: error => new actions.MergeContactError(error),
+  });
+
+  /** The screen that asked may have closed since. */
+  readonly notifyOfRefusal$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(
+        actions.AddContactError,
+        actions.UpdateContactError,
+        actions.UpdateManyContactError,
+        actions.DeleteContactError,
+        actions.DeleteManyContactError,
+        actions.BulkAddNoteTagsError,
+        actions.BulkCategorizeContactsError,
+        actions.MergeContactError,
+      ),
+      map(() => errorNotice()),
+    ),
+  );
+
+  private addImage(contact: Contact, image: Blob, user: MarloUser): Observable<Contact> {
+    return this.contactService
+      .updateContactImage(contact, image, user)
+      .pipe(map(picture_url => new Contact({ ...contact, picture_url })));
+  }
+}
+
+/** Who is not interested is not to be followed up. */
+function updated(contact: Contact): Action[] {
+  const success = new actions.UpdateContactSuccess(contact);
+  return contact.contact_type === ContactType.Not_Interested
+    ? [success, new SkipFutureFollowups(contact.id)]
+    : [success];
 }

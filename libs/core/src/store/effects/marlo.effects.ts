@@ -9,11 +9,13 @@ import { MarloUser } from '../../classes/marlo-user';
 import { MarloUserService } from '../../services/marlo-user.service';
 import { ofAction } from '../actions/action';
 import { LoadAllAgreements, LoadAllPartnerAgreements } from '../actions/agreements.actions';
+import { LoadLatestContactNotesOrAll } from '../actions/contact-notes.actions';
 import {
   LoadAllContactsWithTasksIfNotLoaded,
   LoadLatestContacts,
   LoadLatestContactsOrAll,
 } from '../actions/contacts.actions';
+import { LoadLatestMarloCountriesOrAll } from '../actions/countries.actions';
 import { LoadAllFeatureFlags } from '../actions/feature-flags.actions';
 import {
   BACKGROUND_LOAD_DATA_ORIGIN,
@@ -64,10 +66,17 @@ export class MarloEffects {
     ),
   );
 
+  /** Asked for once the first screen has its data, and every few minutes from then on. */
   readonly getLatestInformation$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(GetLatestInformation),
-      mergeMap(() => [new LoadLatestTasksOrAll(), new LoadLatestContactsOrAll(), new LoadLatestPartnerOrdersOrAll()]),
+      mergeMap(() => [
+        new LoadLatestTasksOrAll(),
+        new LoadLatestContactsOrAll(),
+        new LoadLatestPartnerOrdersOrAll(),
+        new LoadLatestContactNotesOrAll(),
+        new LoadLatestMarloCountriesOrAll(),
+      ]),
     ),
   );
 

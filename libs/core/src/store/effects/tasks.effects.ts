@@ -1,16 +1,20 @@
 import { Injectable, inject } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, map } from 'rxjs';
+import { combineLatest, distinctUntilChanged, filter, map, merge, tap } from 'rxjs';
 import { TaskType } from '../../constants/task-types';
 import { dayStart, timeOf } from '../../services/calendar-day';
 import { joinLists } from '../../services/paged-list';
 import { TasksService } from '../../services/tasks.service';
+import { TodayService } from '../../services/today.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/tasks.actions';
 import { errorNotice } from '../error-notice';
 import { loadEffects } from '../load-effects';
+import { FillFunnelQuery } from '../queries/fill-funnel.query';
 import { taskLoads } from '../reducers/tasks.reducer';
+import { getContactsLastLoaded } from '../selectors/contacts.selectors';
 import { getTasksLastLoaded, getTasksLoaded, selectAllTasks } from '../selectors/tasks.selectors';
 import { writeEffect } from '../write-effects';
 
@@ -21,6 +25,7 @@ export class TasksEffect {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly tasksService = inject(TasksService);
+  private readonly fillFunnelQuery = inject(FillFunnelQuery);
   private readonly allTasks = this.store.selectSignal(selectAllTasks);
 
   private readonly loads = loadEffects(taskLoads, {
@@ -73,19 +78,26 @@ export class TasksEffect {
   readonly deleteTask$ = writeEffect(actions.DeleteTask, {
     call: ({ task }, user) => this.tasksService.deleteTask(task, user),
     success: task => new actions.DeleteTaskSuccess(task),
-    error: error => new actions.DeleteTaskError(error),
+    error: (error, { task }) => new actions.DeleteTaskError(error, [task]),
   });
 
   readonly deleteManyTasks$ = writeEffect(actions.DeleteManyTask, {
     call: ({ tasks }, user) => this.tasksService.bulkDeleteTasks(tasks, user).pipe(joinLists()),
     success: tasks => new actions.DeleteManyTaskSuccess(tasks),
-    error: error => new actions.DeleteManyTaskError(error),
+    error: (error, { tasks }) => new actions.DeleteManyTaskError(error, tasks),
   });
 
   /** The screen that asked may have closed since. */
   readonly notifyOfRefusal$ = createEffect(() =>
     this.actions$.pipe(
-      ofAction(actions.UpdateTaskError, actions.UpdateManyTaskError, actions.DeleteTaskError),
+      ofAction(
+        actions.AddManyTasksError,
+        actions.UpdateTaskError,
+        actions.UpdateManyTaskError,
+        actions.BulkCompleteTaskError,
+        actions.DeleteTaskError,
+        actions.DeleteManyTaskError,
+      ),
       map(() => errorNotice()),
     ),
   );
@@ -107,5 +119,31 @@ export class TasksEffect {
       filter(tasks => tasks.length > 0),
       map(tasks => new actions.UpdateManyTask(tasks.map(task => this.tasksService.skipTask(task)))),
     ),
+  );
+
+  /** The day on which the data was last brought up to date; none while that is an earlier one. */
+  private readonly loadedDay$ = combineLatest([
+    this.store.select(getTasksLastLoaded),
+    this.store.select(getContactsLastLoaded),
+    toObservable(inject(TodayService).today),
+  ]).pipe(
+    map(([tasks, contacts, today]) => (Math.min(Number(tasks), Number(contacts)) * 1000 >= today ? today : null)),
+    distinctUntilChanged(),
+    filter(day => day !== null),
+  );
+
+  private readonly completedReachouts$ = this.actions$.pipe(
+    ofAction(actions.UpdateTaskSuccess, actions.BulkCompleteTaskSuccess),
+    map(action => ('task' in action ? [action.task] : action.tasks)),
+    filter(tasks => tasks.some(task => task.completed && task.task_type === TaskType.Reachout)),
+  );
+
+  /** Once a day, and when the user has done something: a refresh must not move what the user is looking at. */
+  readonly refillFunnel$ = createEffect(
+    () =>
+      merge(this.loadedDay$, this.completedReachouts$).pipe(
+        tap(() => this.fillFunnelQuery.fillFunnelWithReachoutsForUserIfSet()),
+      ),
+    { dispatch: false },
   );
 }

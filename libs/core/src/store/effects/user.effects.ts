@@ -1,21 +1,29 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Observable, catchError, exhaustMap, map, of, switchMap, tap } from 'rxjs';
+import { Observable, catchError, exhaustMap, filter, map, of, switchMap, takeUntil, tap } from 'rxjs';
 import { OAuthConfig } from '../../classes/auth-config';
 import { MarloUser } from '../../classes/marlo-user';
 import { LoginErrorCode } from '../../constants/authentication';
+import { timeUntilExpiry } from '../../services/jwt';
 import { MarloUserService } from '../../services/marlo-user.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/user.actions';
+import { errorNotice } from '../error-notice';
 import { getMarloUser } from '../selectors/user.selectors';
 
 @Injectable()
 export class UserEffect {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
+  private readonly router = inject(Router);
   private readonly marloUserService = inject(MarloUserService);
   private readonly marloUser = this.store.selectSignal(getMarloUser);
+
+  /** An answer that arrives later belongs to a user who is gone. */
+  private readonly userLeaves$ = this.actions$.pipe(ofAction(actions.LogoutSuccess, actions.LoginSuccess));
 
   readonly login$ = createEffect(() =>
     this.actions$.pipe(
@@ -41,7 +49,7 @@ export class UserEffect {
       switchMap(action =>
         this.signIn(
           this.marloUserService.loginWithExternalAuthProvider(action.authProvider, action.method, action.payload),
-          error => this.marloUserService.getExternalAuthErrorCode(error as never, action),
+          error => this.marloUserService.getExternalAuthErrorCode(error as HttpErrorResponse, action),
         ),
       ),
     ),
@@ -51,8 +59,11 @@ export class UserEffect {
     this.actions$.pipe(
       ofAction(actions.LoginJwt),
       switchMap(({ jwt }) => {
+        if (timeUntilExpiry(jwt) <= 0) {
+          return of(new actions.LoginError(LoginErrorCode.InvalidToken));
+        }
         this.marloUserService.saveToken(jwt);
-        return this.signIn(of(jwt), () => LoginErrorCode.InvalidToken);
+        return this.signIn(of(jwt), () => LoginErrorCode.Unknown);
       }),
     ),
   );
@@ -60,7 +71,12 @@ export class UserEffect {
   readonly accountReset$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(actions.AccountReset),
-      switchMap(({ email, password }) => this.signIn(this.marloUserService.accountReset(email, password))),
+      switchMap(({ email, password }) =>
+        this.marloUserService.accountReset(email, password).pipe(
+          map(user => new actions.LoginSuccess(user)),
+          catchError(error => of(new actions.LoginError(error))),
+        ),
+      ),
     ),
   );
 
@@ -71,9 +87,21 @@ export class UserEffect {
         this.marloUserService.getUser().pipe(
           map(user => new actions.GetUserSuccess(user)),
           catchError(error => of(new actions.GetUserError(error))),
+          takeUntil(this.userLeaves$),
         ),
       ),
     ),
+  );
+
+  /** Somebody who may no longer use the app leaves nothing on the phone either. */
+  readonly leaveWhenForbidden$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofAction(actions.GetUserSuccess),
+        filter(({ marloUser }) => !marloUser),
+        tap(() => void this.router.navigate(['/logout'])),
+      ),
+    { dispatch: false },
   );
 
   readonly updateUser$ = createEffect(() =>
@@ -103,6 +131,13 @@ export class UserEffect {
     ),
   );
 
+  readonly notifyOfRefusal$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.UpdateUserError),
+      map(() => errorNotice()),
+    ),
+  );
+
   readonly deleteUser$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(actions.DeleteUser),
@@ -110,6 +145,7 @@ export class UserEffect {
         this.marloUserService.deleteUser(marloUser).pipe(
           map(() => new actions.DeleteUserSuccess(new MarloUser({ ...marloUser, marked_for_deletion: true }))),
           catchError(error => of(new actions.DeleteUserError(error))),
+          takeUntil(this.userLeaves$),
         ),
       ),
     ),
@@ -122,6 +158,7 @@ export class UserEffect {
         this.marloUserService.cancelUserDeletion(marloUser).pipe(
           map(user => new actions.CancelUserDeletionSuccess(user)),
           catchError(error => of(new actions.CancelUserDeletionError(error))),
+          takeUntil(this.userLeaves$),
         ),
       ),
     ),
@@ -155,23 +192,12 @@ export class UserEffect {
     ),
   );
 
-  /**
-   * Loads the user behind a token that the service has just stored. A sign-in that stops half-way
-   * takes the token back: the next start would count it as signed in.
-   */
+  /** Loads the user behind a token that the service has just stored. */
   private signIn(token$: Observable<unknown>, toError = (error: unknown) => error): Observable<Action> {
     return token$.pipe(
-      switchMap(() => this.marloUserService.getUser()),
-      map(user => {
-        if (!user) {
-          throw LoginErrorCode.Generic;
-        }
-        return new actions.LoginSuccess(user);
-      }),
-      catchError(error => {
-        this.marloUserService.logout();
-        return of(new actions.LoginError(typeof error === 'string' ? error : toError(error)));
-      }),
+      switchMap(() => this.marloUserService.getUserAfterSignIn()),
+      map(user => new actions.LoginSuccess(user)),
+      catchError(error => of(new actions.LoginError(typeof error === 'string' ? error : toError(error)))),
     );
   }
 
@@ -179,6 +205,7 @@ export class UserEffect {
     return user$.pipe(
       map(user => new actions.UpdateUserSuccess(user)),
       catchError(error => of(new actions.UpdateUserError(error))),
+      takeUntil(this.userLeaves$),
     );
   }
 }

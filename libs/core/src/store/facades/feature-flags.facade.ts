@@ -5,11 +5,7 @@ import { Observable } from 'rxjs';
 import { resultOf } from '../actions/action';
 import { LoadAllFeatureFlags, LoadAllFeatureFlagsSuccess } from '../actions/feature-flags.actions';
 import { FeatureFlagsQuery } from '../queries/feature-flags.query';
-import {
-  getFeatureFlagsLoaded,
-  getFeatureFlagsLoading,
-  selectAllFeatureFlags,
-} from '../selectors/feature-flags.selectors';
+import { selectAllFeatureFlags } from '../selectors/feature-flags.selectors';
 
 @Injectable({ providedIn: 'root' })
 export class FeatureFlagsFacade {
@@ -17,8 +13,8 @@ export class FeatureFlagsFacade {
   private readonly featureFlagsQuery = inject(FeatureFlagsQuery);
 
   readonly getFeatureFlags$ = this.store.select(selectAllFeatureFlags);
-  readonly featureFlagsLoaded$ = this.store.select(getFeatureFlagsLoaded);
-  readonly featureFlagsLoading$ = this.store.select(getFeatureFlagsLoading);
+  readonly featureFlagsLoaded$ = this.featureFlagsQuery.featureFlagsLoaded$;
+  readonly featureFlagsLoading$ = this.featureFlagsQuery.featureFlagsLoading$;
   readonly loadFeatureFlagsSuccess$ = inject(Actions).pipe(resultOf(LoadAllFeatureFlagsSuccess, 'featureFlags'));
 
   getFeatureFlag$(featureFlagName: string): Observable<boolean | null | undefined> {

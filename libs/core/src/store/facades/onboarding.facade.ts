@@ -1,10 +1,22 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { Observable } from 'rxjs';
 import { ExternalAuthPayload } from '../../classes/auth-config';
 import { MarloUser } from '../../classes/marlo-user';
 import { AuthenticationMethod, AuthenticationProvider } from '../../constants/authentication';
+import { MLM } from '../../constants/firms/mlm';
+import { OnboardingStep } from '../../constants/user-enums';
+import * as actions from '../actions/onboarding.actions';
+import * as partnerActions from '../actions/partner.actions';
 import * as userActions from '../actions/user.actions';
-import { getPartnerSyncError, getPartnerSyncLoading, getPartnerSyncSuccess } from '../selectors/partner.selectors';
+import { OnboardingState } from '../reducers/onboarding.reducer';
+import { getOnboardingDone, getOnboardingState, getSelectedMLM } from '../selectors/onboarding.selectors';
+import {
+  getConnectOAuthFlowConfig,
+  getPartnerSyncError,
+  getPartnerSyncLoading,
+  getPartnerSyncSuccess,
+} from '../selectors/partner.selectors';
 import { getAccountCollision, getIsAuthenticated, getLoginErrorMessage } from '../selectors/user.selectors';
 
 /** The door of the signed-out screens. */
@@ -12,12 +24,21 @@ import { getAccountCollision, getIsAuthenticated, getLoginErrorMessage } from '.
 export class OnboardingFacade {
   private readonly store = inject(Store);
 
+  readonly connectOAuthFlowConfig$ = this.store.select(getConnectOAuthFlowConfig);
   readonly partnerSyncLoading$ = this.store.select(getPartnerSyncLoading);
   readonly partnerSyncError$ = this.store.select(getPartnerSyncError);
   readonly partnerSyncSuccess$ = this.store.select(getPartnerSyncSuccess);
+  readonly selectedMLM$ = this.store.select(getSelectedMLM);
+  readonly onboardingDone$ = this.store.select(getOnboardingDone);
   readonly loginErrorMessage$ = this.store.select(getLoginErrorMessage);
   readonly accountCollision$ = this.store.select(getAccountCollision);
   readonly isAuthenticated$ = this.store.select(getIsAuthenticated);
+
+  selectOnboarding(): Observable<OnboardingState> {
+    return this.store.select(getOnboardingState);
+  }
+
+  // Signing in
 
   loginUser(email: string, password: string): void {
     this.store.dispatch(new userActions.Login({ email, password }));
@@ -53,5 +74,59 @@ export class OnboardingFacade {
 
   resetLoginError(): void {
     this.store.dispatch(new userActions.ResetLoginError());
+  }
+
+  // Signing up
+
+  signup(form: actions.SignupForm): void {
+    this.store.dispatch(new actions.CreateAccount(form));
+  }
+
+  createAccountWithPartnerMLM(
+    firstName: string,
+    lastName: string,
+    email: string,
+    password: string,
+    mlmId: string,
+  ): void {
+    this.store.dispatch(new actions.CreateAccountWithPartnerMLM(firstName, lastName, email, password, mlmId));
+  }
+
+  resetAccountError(): void {
+    this.store.dispatch(new actions.ResetAccountError());
+  }
+
+  progressStep(step: string): void {
+    this.store.dispatch(new actions.ProgressStep(step));
+  }
+
+  saveOnboardingStep(step: OnboardingStep, isComplete: boolean): void {
+    this.store.dispatch(new actions.SaveOnboardingStep(step, isComplete));
+  }
+
+  // Joining a firm and its back office
+
+  selectMLM(mlm: MLM | null): void {
+    this.store.dispatch(new actions.SelectMLM(mlm));
+  }
+
+  selectOtherMLM(mlm: MLM | null, otherMLMName: string): void {
+    this.store.dispatch(new actions.SelectOtherMLM(mlm, otherMLMName));
+  }
+
+  startPartnerSync(marloUser: MarloUser): void {
+    this.store.dispatch(new partnerActions.PartnerSync(marloUser));
+  }
+
+  partnerOAuthStart(mlm?: MLM): void {
+    this.store.dispatch(new partnerActions.PartnerOAuthStart(mlm));
+  }
+
+  partnerOAuthFinalize(): void {
+    this.store.dispatch(new partnerActions.PartnerOAuthFinalize());
+  }
+
+  partnerOAuthError(error: string): void {
+    this.store.dispatch(new partnerActions.PartnerOAuthError(error));
   }
 }

@@ -3,13 +3,15 @@ import { Actions } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
 import { Contact } from '../../classes/contact';
+import { PartnerOrder } from '../../classes/partner-order';
 import { Task } from '../../classes/task';
+import { UserOrder } from '../../classes/user-order';
 import { ofAction, resultOf } from '../actions/action';
 import * as actions from '../actions/tasks.actions';
 import { TasksQuery } from '../queries/tasks.query';
 import * as selectors from '../selectors/tasks.selectors';
 
-/** The one door through which screens read and change tasks. */
+/** The one door through which screens read and change tasks. It dispatches copies: what screens edit stays theirs. */
 @Injectable({ providedIn: 'root' })
 export class TasksFacade {
   private readonly store = inject(Store);
@@ -37,12 +39,36 @@ export class TasksFacade {
     return this.tasksQuery.getContact(id);
   }
 
+  getContactByPartnerSystemId$(partnerSystemId: string | number | undefined): Observable<Contact | undefined> {
+    return this.tasksQuery.getContactByPartnerSystemId(partnerSystemId);
+  }
+
+  getContactByEmail$(email: string | undefined): Observable<Contact | undefined> {
+    return this.tasksQuery.getContactByEmail(email);
+  }
+
   isTaskSelected$(id: string): Observable<boolean> {
     return this.store.select(selectors.getIsTaskSelected(id));
   }
 
+  getLastUserOrderForContact$(contact: Contact): Observable<UserOrder | undefined> {
+    return this.tasksQuery.getLastUserOrderForContact(contact);
+  }
+
+  getTasksForUserOrderID$(id: string | undefined): Observable<Task[]> {
+    return this.tasksQuery.getTasksForUserOrderID(id);
+  }
+
+  getPartnerOrderByPartnerOrderId$(id: string | undefined): Observable<PartnerOrder | undefined> {
+    return this.tasksQuery.getPartnerOrder(id);
+  }
+
   getLearningTasksForUser$(): Observable<Task[]> {
     return this.tasksQuery.getLearningTasksForUser();
+  }
+
+  getLastCreatedTaskForContact(contactId: string | undefined): Observable<Task | undefined> {
+    return this.tasksQuery.getLastCreatedTaskForContact(contactId);
   }
 
   getContactForTask(contactId: string | undefined): Observable<Contact | undefined> {
@@ -50,15 +76,15 @@ export class TasksFacade {
   }
 
   addTask(task: Task): void {
-    this.store.dispatch(new actions.AddTask(task));
+    this.store.dispatch(new actions.AddTask(new Task(task)));
   }
 
   updateTask(task: Task): void {
-    this.store.dispatch(new actions.UpdateTask(task));
+    this.store.dispatch(new actions.UpdateTask(new Task(task)));
   }
 
   updateManyTasks(tasks: Task[]): void {
-    this.store.dispatch(new actions.UpdateManyTask(tasks));
+    this.store.dispatch(new actions.UpdateManyTask(Task.newArrayFromObjects(tasks)));
   }
 
   bulkCompleteTasks(tasks: Task[]): void {
@@ -70,7 +96,7 @@ export class TasksFacade {
   }
 
   bulkAddTasks(tasks: Task[]): void {
-    this.store.dispatch(new actions.AddManyTasks(tasks));
+    this.store.dispatch(new actions.AddManyTasks(Task.newArrayFromObjects(tasks)));
   }
 
   setSelectedTasks(tasks: readonly Task[]): void {

@@ -1,21 +1,27 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { Observable, filter, map, of } from 'rxjs';
+import { Observable, filter, map, of, switchMap } from 'rxjs';
+import { Contact } from '../../classes/contact';
 import { MarloCountry } from '../../classes/marlo-country';
 import { MarloUser } from '../../classes/marlo-user';
 import { ContactType } from '../../constants/contact-types';
+import { ORVITTA } from '../../constants/firms/demo-mlms';
 import { MLM } from '../../constants/firms/mlm';
 import { MobileMenu } from '../../constants/mobile-menus';
+import { MoreLink } from '../../constants/more-links';
 import { MarloUserService } from '../../services/marlo-user.service';
 import { getMarloUser } from '../selectors/user.selectors';
+import { CountryQuery } from './countries.query';
 
 /** What follows from the signed-in user. */
 @Injectable({ providedIn: 'root' })
 export class MarloUserQuery {
   private readonly store = inject(Store);
   private readonly marloUserService = inject(MarloUserService);
+  private readonly countryQuery = inject(CountryQuery);
 
   readonly getMarloUser$: Observable<MarloUser | null> = this.store.select(getMarloUser);
+  readonly countries$ = this.countryQuery.selectAllCountries$;
   private readonly signedInUser$ = this.getMarloUser$.pipe(filter(user => !!user));
 
   getMarloUserMLM(): Observable<MLM | null> {
@@ -25,14 +31,24 @@ export class MarloUserQuery {
   getMarloUserAvailableContactTypes(): Observable<ContactType[]> {
     return this.signedInUser$.pipe(
       map(user => {
-        const { customerContactTypes, downlineContactTypes } = user.getPartnerMLM();
-        return [ContactType.Prospect, ...customerContactTypes, ...downlineContactTypes];
+        const { id, customerContactTypes, downlineContactTypes } = user.getPartnerMLM();
+        const types = [ContactType.Prospect, ...customerContactTypes, ...downlineContactTypes];
+        return id === ORVITTA.id ? [...types, ContactType.Sideline] : types;
       }),
     );
   }
 
   getMarloUserCountry(): Observable<MarloCountry | undefined> {
-    return of(undefined);
+    return this.getMarloUser$.pipe(
+      switchMap(user => (user ? this.countryQuery.getCountryByName(user.country) : of(undefined))),
+    );
+  }
+
+  /** The code of the contact's own country, which must be written as the back end does; else the user's. */
+  getContactCountryCodeByCountry({ country }: Contact): Observable<string | null | undefined> {
+    return country
+      ? this.countries$.pipe(map(countries => countries.find(({ name }) => name === country)?.country_code))
+      : this.getMarloUserCountry().pipe(map(userCountry => userCountry?.country_code ?? null));
   }
 
   getMarloUserMobileMainMenu(): Observable<MobileMenu> {
@@ -41,5 +57,27 @@ export class MarloUserQuery {
 
   getMarloUserMobileMoreMenu(): Observable<MobileMenu> {
     return this.signedInUser$.pipe(map(user => this.marloUserService.getMobileMoreMenu(user)));
+  }
+
+  getMarloUserMoreLinks(): Observable<MoreLink[]> {
+    return this.signedInUser$.pipe(
+      switchMap(user =>
+        this.countryQuery
+          .getCountryByName(user.country)
+          .pipe(map(country => this.marloUserService.getMoreLinks(user, country))),
+      ),
+    );
+  }
+
+  /** What the firm tells sellers whose country forbids prospecting: their country's page, or the one for all. */
+  getProspectingDisclaimerLink(): Observable<string> {
+    return this.signedInUser$.pipe(
+      map(user => {
+        const links = user.getPartnerMLM().prospectingDisabledDisclaimer?.disclaimerLinks ?? [];
+        const code = user.getUserIsoCountryCode()?.toLowerCase();
+        const own = links.find(({ countryCode }) => countryCode && countryCode.toLowerCase() === code);
+        return (own ?? links.find(({ countryCode }) => !countryCode))?.link ?? '';
+      }),
+    );
   }
 }

@@ -1,20 +1,36 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { Contact } from '../../classes/contact';
+import * as imports from '../actions/contact-imports.actions';
 import * as actions from '../actions/contacts.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { mergeLoaded } from '../record-changes';
+import { confirmChange, confirmRemoval, mergeLoaded, showChange, showRemoval, undoChange } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
+import { toggleId } from '../toggle-id';
 
 export interface ContactsState extends LoadState<Contact> {
   /** The contacts that carry tasks are in. */
   withTasksLoaded: boolean;
+  /** Contacts picked in multi-select mode. */
+  selectedIds: string[];
+  /** What the last merge left, until the screen that shows it closes. */
+  mergedContact: Contact | null;
+  importing: boolean;
+  /** The last import has ended, well or not. */
+  importComplete: boolean;
+  importError: unknown;
+  lastImportedContacts: Contact[];
 }
 
 export const contactAdapter = createEntityAdapter<Contact>();
 
+const noImport = { importing: false, importComplete: false, importError: null, lastImportedContacts: [] };
+
 export const initialContactsState: ContactsState = contactAdapter.getInitialState({
   ...initialLoadState,
+  ...noImport,
   withTasksLoaded: false,
+  selectedIds: [],
+  mergedContact: null,
 });
 
 export const contactLoads = loadFamily({
@@ -36,4 +52,76 @@ export const contactsReducer = createSliceReducer(
     ...mergeLoaded(contactAdapter, contacts, state, false),
     withTasksLoaded: true,
   })),
+  on(
+    [actions.LoadContactByIdSuccess, actions.LoadContactByPartnerSystemIdSuccess],
+    (state: ContactsState, { contact }) => mergeLoaded(contactAdapter, [contact], state, false),
+  ),
+
+  on([actions.UpdateContact, actions.UpdateContactWithImage], (state: ContactsState, { contact }) =>
+    showChange(contactAdapter, [new Contact(contact)], state),
+  ),
+  on(
+    [actions.UpdateManyContact, actions.BulkAddNoteTags, actions.BulkCategorizeContacts],
+    (state: ContactsState, { contacts }) => showChange(contactAdapter, contacts ?? [], state),
+  ),
+  on([actions.AddContactSuccess, actions.UpdateContactSuccess], (state: ContactsState, { contact }) =>
+    confirmChange(contactAdapter, [contact], state),
+  ),
+  on(
+    [actions.UpdateManyContactSuccess, actions.BulkAddNoteTagsSuccess, actions.BulkCategorizeContactsSuccess],
+    (state: ContactsState, { contacts }) => confirmChange(contactAdapter, contacts, state),
+  ),
+
+  on(actions.DeleteContact, (state: ContactsState, { contact }) => showRemoval(contactAdapter, [contact], state)),
+  on(actions.DeleteManyContact, (state: ContactsState, { contacts }) => showRemoval(contactAdapter, contacts, state)),
+  on(actions.DeleteContactSuccess, (state: ContactsState, { contact }) =>
+    confirmRemoval(contactAdapter, [contact], state),
+  ),
+  on(actions.DeleteManyContactSuccess, (state: ContactsState, { contacts }) =>
+    confirmRemoval(contactAdapter, contacts, state),
+  ),
+
+  on(
+    [
+      actions.AddContactError,
+      actions.UpdateContactError,
+      actions.UpdateManyContactError,
+      actions.BulkAddNoteTagsError,
+      actions.BulkCategorizeContactsError,
+      actions.DeleteContactError,
+      actions.DeleteManyContactError,
+    ],
+    (state: ContactsState, { contacts, error }) => undoChange(contactAdapter, contacts, { ...state, error }),
+  ),
+
+  on(actions.MergeContactSuccess, (state: ContactsState, { mainContact, deletedContacts }) => ({
+    ...confirmRemoval(contactAdapter, deletedContacts, confirmChange(contactAdapter, [mainContact], state)),
+    mergedContact: mainContact,
+  })),
+  on(actions.MergeContactError, (state: ContactsState, { error }) => ({ ...state, error })),
+  on(actions.ResetMergeContact, (state: ContactsState) => ({ ...state, mergedContact: null })),
+
+  on(actions.SetSelectedContactIds, (state: ContactsState, { ids }) => ({ ...state, selectedIds: ids })),
+  on(actions.ToggleSelectedContactId, (state: ContactsState, { id }) => ({
+    ...state,
+    selectedIds: toggleId(state.selectedIds, id),
+  })),
+
+  on(
+    [imports.ImportContacts, imports.ImportPhoneContacts, imports.ImportEmailContacts],
+    (state: ContactsState): ContactsState => ({ ...state, ...noImport, importing: true }),
+  ),
+  on(imports.ImportContactsSuccess, (state: ContactsState, { contacts }) => ({
+    ...mergeLoaded(contactAdapter, contacts, state, false),
+    importing: false,
+    importComplete: true,
+    lastImportedContacts: contacts,
+  })),
+  on(imports.ImportContactsError, (state: ContactsState, { error }) => ({
+    ...state,
+    importing: false,
+    importComplete: true,
+    importError: error,
+  })),
+  on(imports.ResetImportContacts, (state: ContactsState) => ({ ...state, ...noImport })),
 );

@@ -6,8 +6,7 @@ import { createSliceReducer } from '../slice-reducer';
 
 export type FeatureFlagsState = LoadState<FeatureFlag>;
 
-/** Of two flags with one key, the one with the lower id counts. */
-export const featureFlagAdapter = createEntityAdapter<FeatureFlag>({ sortComparer: (a, b) => a.id - b.id });
+export const featureFlagAdapter = createEntityAdapter<FeatureFlag>();
 
 export const initialFeatureFlagsState: FeatureFlagsState = featureFlagAdapter.getInitialState(initialLoadState);
 

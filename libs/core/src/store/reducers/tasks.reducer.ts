@@ -3,7 +3,7 @@ import { Task } from '../../classes/task';
 import { completeTask } from '../../services/task-rules';
 import * as actions from '../actions/tasks.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, showChange, undoChange } from '../record-changes';
+import { confirmChange, confirmRemoval, showChange, showRemoval, undoChange } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 import { toggleId } from '../toggle-id';
 
@@ -42,21 +42,21 @@ export const tasksReducer = createSliceReducer(
   on([actions.UpdateManyTaskSuccess, actions.BulkCompleteTaskSuccess], (state: TasksState, { tasks }) =>
     confirmChange(taskAdapter, tasks, state),
   ),
+  on(actions.DeleteTask, (state: TasksState, { task }) => showRemoval(taskAdapter, [task], state)),
+  on(actions.DeleteManyTask, (state: TasksState, { tasks }) => showRemoval(taskAdapter, tasks, state)),
+  on(actions.DeleteTaskSuccess, (state: TasksState, { task }) => confirmRemoval(taskAdapter, [task], state)),
+  on(actions.DeleteManyTaskSuccess, (state: TasksState, { tasks }) => confirmRemoval(taskAdapter, tasks, state)),
   on(
-    [actions.UpdateTaskError, actions.UpdateManyTaskError, actions.BulkCompleteTaskError],
+    [
+      actions.UpdateTaskError,
+      actions.UpdateManyTaskError,
+      actions.BulkCompleteTaskError,
+      actions.DeleteTaskError,
+      actions.DeleteManyTaskError,
+    ],
     (state: TasksState, { tasks, error }) => undoChange(taskAdapter, tasks, { ...state, error }),
   ),
-  on(
-    [actions.AddTaskError, actions.AddManyTasksError, actions.DeleteTaskError, actions.DeleteManyTaskError],
-    (state: TasksState, { error }) => ({ ...state, error }),
-  ),
-  on(actions.DeleteTaskSuccess, (state: TasksState, { task }) => taskAdapter.removeOne(task.id, state)),
-  on(actions.DeleteManyTaskSuccess, (state: TasksState, { tasks }) =>
-    taskAdapter.removeMany(
-      tasks.map(task => task.id),
-      state,
-    ),
-  ),
+  on([actions.AddTaskError, actions.AddManyTasksError], (state: TasksState, { error }) => ({ ...state, error })),
   on(actions.SetSelectedTaskIds, (state: TasksState, { ids }) => ({ ...state, selectedIds: ids })),
   on(actions.ToggleSelectedTaskId, (state: TasksState, { id }) => ({
     ...state,

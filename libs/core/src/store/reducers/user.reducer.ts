@@ -1,6 +1,7 @@
 import { AccountCollision } from '../../classes/account-collision';
 import { AuthConfigBase } from '../../classes/auth-config';
 import { MarloUser } from '../../classes/marlo-user';
+import { SaveOnboardingStep } from '../actions/onboarding.actions';
 import * as actions from '../actions/user.actions';
 import { createSliceReducer, on } from '../slice-reducer';
 
@@ -50,6 +51,17 @@ function takeUser(state: UserState, { marloUser }: { marloUser: MarloUser | null
   };
 }
 
+function withStep(user: MarloUser, { step, isComplete }: SaveOnboardingStep): MarloUser {
+  const steps = user.onboarding_steps_complete;
+  if (steps.includes(step) === isComplete) {
+    return user;
+  }
+  return new MarloUser({
+    ...user,
+    onboarding_steps_complete: isComplete ? [...new Set([...steps, step])] : steps.filter(other => other !== step),
+  });
+}
+
 const startRequest = (state: UserState): UserState => ({ ...state, loading: true });
 const endRequest = (state: UserState): UserState => ({ ...state, loading: false });
 
@@ -84,6 +96,12 @@ export const userReducer = createSliceReducer(
     loading: false,
     marloUser: state.confirmedUser ?? state.marloUser,
     confirmedUser: undefined,
+  })),
+  // whoever has been through a step does not go through it again, even if its save fails
+  on(SaveOnboardingStep, (state: UserState, action) => ({
+    ...state,
+    marloUser: state.marloUser && withStep(state.marloUser, action),
+    confirmedUser: state.confirmedUser && withStep(state.confirmedUser, action),
   })),
   on(actions.CancelUserDeletionSuccess, takeUser),
   on(actions.DeleteUserSuccess, takeUser),

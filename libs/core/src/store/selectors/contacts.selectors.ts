@@ -1,4 +1,7 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { Contact } from '../../classes/contact';
+import { ContactType, TeamCareContactTypes } from '../../constants/contact-types';
+import { BRAND_PARTNER_CUSTOMER_EMAIL, BRAND_PARTNER_EMAIL } from '../../constants/withheld-contacts';
 import { contactsTarget } from '../demo-mode';
 import { loadSelectors } from '../load-family';
 import { ContactsState, contactAdapter, initialContactsState } from '../reducers/contacts.reducer';
@@ -6,9 +9,59 @@ import { ContactsState, contactAdapter, initialContactsState } from '../reducers
 export const getContactsState = createFeatureSelector<ContactsState>(contactsTarget);
 
 const selectors = loadSelectors(getContactsState, contactAdapter, initialContactsState);
-export const selectAllContacts = selectors.selectAll;
 export const selectEntitiesContact = selectors.selectEntities;
 export const getContactsLoaded = selectors.getLoaded;
 export const getContactsLoading = selectors.getLoading;
 export const getContactsLastLoaded = selectors.getLastLoaded;
 export const getContactsWithTasksLoaded = createSelector(getContactsState, state => !!state?.withTasksLoaded);
+
+/** People whom nobody may contact stay out of all lists, apart from those that show how many there are. */
+const isWithheld = ({ email }: Contact): boolean =>
+  email === BRAND_PARTNER_EMAIL || email === BRAND_PARTNER_CUSTOMER_EMAIL;
+const getWithheldContacts = createSelector(selectors.selectAll, contacts => contacts.filter(isWithheld));
+export const getBrandPartners = createSelector(getWithheldContacts, contacts =>
+  contacts.filter(({ email }) => email === BRAND_PARTNER_EMAIL),
+);
+export const getBrandPartnersCustomers = createSelector(getWithheldContacts, contacts =>
+  contacts.filter(({ email }) => email === BRAND_PARTNER_CUSTOMER_EMAIL),
+);
+
+export const selectAllContacts = createSelector(selectors.selectAll, getWithheldContacts, (contacts, withheld) =>
+  withheld.length ? contacts.filter(contact => !isWithheld(contact)) : contacts,
+);
+export const getContactsWithContactType = createSelector(selectAllContacts, contacts =>
+  contacts.filter(contact => contact.contact_type),
+);
+export const selectAllContactsByContactType = (contactType: ContactType) =>
+  createSelector(selectAllContacts, contacts => contacts.filter(contact => contact.contact_type === contactType));
+
+const getSelectedIds = createSelector(getContactsState, state => new Set(state?.selectedIds));
+export const getSelectedContacts = createSelector(selectAllContacts, getSelectedIds, (contacts, ids) =>
+  ids.size ? contacts.filter(({ id }) => ids.has(id)) : [],
+);
+export const getIsContactSelected = (id: string) => createSelector(getSelectedIds, ids => ids.has(id));
+
+/** The user's team: members use the app already, the others can be invited. */
+export const getAllTeamCareContacts = createSelector(selectAllContacts, contacts =>
+  contacts.filter(({ contact_type }) => contact_type && TeamCareContactTypes.includes(contact_type)),
+);
+export const getTeamCareTeamMembers = createSelector(getAllTeamCareContacts, team =>
+  team.filter(({ user_id }) => user_id),
+);
+export const getTeamCareInvitees = createSelector(getAllTeamCareContacts, team =>
+  team.filter(({ user_id }) => !user_id),
+);
+const getTeamMemberUserIds = createSelector(
+  getTeamCareTeamMembers,
+  members => new Set(members.map(({ user_id }) => String(user_id))),
+);
+/** Asks by the member's user id, not the contact's. */
+export const getIsTeamCareTeamMember = (id: string | number | undefined) =>
+  createSelector(getTeamMemberUserIds, ids => ids.has(String(id)));
+
+export const getContactsMergedContact = createSelector(getContactsState, state => state?.mergedContact ?? null);
+export const getContactsImporting = createSelector(getContactsState, state => !!state?.importing);
+export const getContactsImportComplete = createSelector(getContactsState, state => !!state?.importComplete);
+export const getContactsImportError = createSelector(getContactsState, state => state?.importError ?? null);
+const NONE: Contact[] = [];
+export const getLastImportedContacts = createSelector(getContactsState, state => state?.lastImportedContacts ?? NONE);

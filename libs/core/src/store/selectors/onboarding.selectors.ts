@@ -3,4 +3,8 @@ import { OnboardingState } from '../reducers/onboarding.reducer';
 
 export const getOnboardingState = createFeatureSelector<OnboardingState>('onboarding');
 
+export const getOnboardingStep = createSelector(getOnboardingState, state => state.step ?? null);
+export const getOnboardingDone = createSelector(getOnboardingState, state => !!state.done);
 export const getCreateUserErrorMessage = createSelector(getOnboardingState, state => state.createUserError ?? null);
+export const getSelectedMLM = createSelector(getOnboardingState, state => state.selectedMLM ?? null);
+export const getCreateAccountCollision = createSelector(getOnboardingState, state => !!state.createAccountCollision);

@@ -1,5 +1,7 @@
 import { Agreement, PartnerAgreement } from '../../classes/agreement';
 import { Contact } from '../../classes/contact';
+import { ContactNote } from '../../classes/contact-note';
+import { MarloCountry } from '../../classes/marlo-country';
 import { MarloUser } from '../../classes/marlo-user';
 import { PartnerOrder } from '../../classes/partner-order';
 import { Task } from '../../classes/task';
@@ -16,7 +18,9 @@ const collectionOf = (recordClass: Reviver['multiClass']): Reviver => ({
 /** Each slice whose records outlive a restart, with the class that they get back. */
 const collections: Record<string, Reviver> = {
   agreements: collectionOf(Agreement),
+  contactNotes: collectionOf(ContactNote),
   contacts: collectionOf(Contact),
+  countries: collectionOf(MarloCountry),
   partnerAgreements: collectionOf(PartnerAgreement),
   partnerOrders: collectionOf(PartnerOrder),
   tasks: collectionOf(Task),

@@ -4,6 +4,9 @@ const PIECE_SIZE = 500;
 /** How long the writer may hold the page up before it lets others have a turn. */
 const TURN_MS = 8;
 
+/** Fields stand in a slice, and slices in the tree. */
+const FIELD_DEPTH = 2;
+
 interface Piece {
   /** What the piece was made from; the same objects give the same text. */
   sources: readonly unknown[];
@@ -18,11 +21,11 @@ interface Piece {
 export class StateWriter {
   private readonly pieces = new Map<string, Piece>();
 
-  /** Takes a tree of slices and their fields. Yields nothing when a newer save has made this one needless. */
+  /** Yields nothing when a newer save has made this one needless. */
   async write(tree: object, isNeeded: () => boolean): Promise<Blob | undefined> {
     const parts: BlobPart[] = [];
     let turnEnd = performance.now() + TURN_MS;
-    for (const part of this.partsOfTree(tree)) {
+    for (const part of this.partsOf(tree)) {
       parts.push(part);
       if (performance.now() > turnEnd && document.visibilityState === 'visible') {
         await new Promise(resolve => setTimeout(resolve));
@@ -35,34 +38,28 @@ export class StateWriter {
     return new Blob(parts, { type: 'application/json' });
   }
 
-  private *partsOfTree(tree: object): Generator<BlobPart> {
-    yield '{';
-    let slicePrefix = '';
-    for (const [slice, fields] of Object.entries(tree)) {
-      yield `${slicePrefix}${JSON.stringify(slice)}:{`;
-      slicePrefix = ',';
-      let fieldPrefix = '';
-      for (const [field, value] of Object.entries(fields as object)) {
-        yield `${fieldPrefix}${JSON.stringify(field)}:`;
-        fieldPrefix = ',';
-        yield* this.partsOfField(`${slice}.${field}`, value);
-      }
-      yield '}';
-    }
-    yield '}';
-  }
-
-  private *partsOfField(path: string, value: unknown): Generator<BlobPart> {
+  /** The tree, its slices and their fields are objects; what a field holds is written in pieces. */
+  private *partsOf(value: unknown, path = '', depth = 0): Generator<BlobPart> {
     if (typeof value !== 'object' || value === null) {
       yield toJson(value);
-      return;
-    }
-    if (Array.isArray(value)) {
+    } else if (Array.isArray(value)) {
       yield this.piece(path, [value], () => toJson(value));
-      return;
+    } else if (depth === FIELD_DEPTH) {
+      yield* this.piecesOf(value, path);
+    } else {
+      let separator = '{';
+      for (const [key, member] of Object.entries(value)) {
+        yield `${separator}${JSON.stringify(key)}:`;
+        yield* this.partsOf(member, `${path}.${key}`, depth + 1);
+        separator = ',';
+      }
+      yield separator === '{' ? '{}' : '}';
     }
-    const keys = Object.keys(value);
-    const members = Object.values(value);
+  }
+
+  private *piecesOf(records: object, path: string): Generator<BlobPart> {
+    const keys = Object.keys(records);
+    const members = Object.values(records);
     yield '{';
     for (let start = 0; start < keys.length; start += PIECE_SIZE) {
       const sources = members.slice(start, start + PIECE_SIZE);

@@ -1,6 +1,14 @@
 import { Action, ActionReducer } from '@ngrx/store';
 import { keyValueStorage } from './key-value-storage';
-import { STORAGE_KEY, StorageSyncActions, Tree, fetchState, pickSavedState, storageSync } from './storage-sync';
+import {
+  STORAGE_KEY,
+  StorageSyncActions,
+  Tree,
+  fetchState,
+  pickSavedState,
+  saveState,
+  storageSync,
+} from './storage-sync';
 
 class Person {
   name!: string;
@@ -27,6 +35,7 @@ describe('the stored state', () => {
         }
       : current;
 
+  const onSyncError = vi.fn();
   const settle = () => new Promise(resolve => setTimeout(resolve, 30));
   const stored = async () => JSON.stringify(await fetchState());
 
@@ -34,6 +43,7 @@ describe('the stored state', () => {
     await keyValueStorage.clear();
     const wrapped = storageSync({
       keys: ['people.entities'],
+      onSyncError,
       objectRevivers: { people: { multikey: 'entities', multiClass: Person } },
     })(reducer as ActionReducer<Tree, Action>);
     state = wrapped(undefined, { type: '@ngrx/store/init' });
@@ -72,6 +82,30 @@ describe('the stored state', () => {
     dispatch({ type: 'ADD then DELETE' });
     await settle();
     expect(await stored()).toContain('ADD then DELETE');
+  });
+
+  it('is saved with the next action when a save has failed', async () => {
+    const set = vi.spyOn(keyValueStorage, 'set').mockRejectedValue(new Error('The disk is full.'));
+    dispatch({ type: StorageSyncActions.HYDRATED, payload: {} });
+    dispatch({ type: 'ADD lost' });
+    await settle();
+    expect(onSyncError).toHaveBeenCalledOnce();
+    set.mockRestore();
+    dispatch({ type: 'ADD kept' });
+    await settle();
+    expect(await stored()).toMatch(/ADD lost.*ADD kept/);
+  });
+
+  it('reads back as it was written, whatever its shape', async () => {
+    const state = { list: [1, 'a'], empty: {}, slice: { none: [], text: 'b', yes: true, deep: { c: { d: [null] } } } };
+    await saveState(state);
+    expect(await fetchState()).toEqual(state);
+  });
+
+  it('starts empty when the phone cannot read it', async () => {
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    vi.spyOn(keyValueStorage, 'get').mockRejectedValueOnce(new Error('The disk is broken.'));
+    expect(await fetchState()).toEqual({});
   });
 
   it('leaves out what is false, 0 or empty text, but not empty lists', () => {

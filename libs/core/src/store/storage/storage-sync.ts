@@ -91,9 +91,12 @@ export async function saveState(state: Tree, keys?: readonly string[]): Promise<
   const tree = keys ? pickSavedState(state, keys) : state;
   const text = await writer.write(tree, () => save === newestSave);
   if (text) {
-    // web views without room for blobs still take the text itself
     await keyValueStorage.set(STORAGE_KEY, text).catch(async () => {
-      await keyValueStorage.set(STORAGE_KEY, await text.text());
+      // web views that store no blobs still take the text itself, unless a newer one is on its way
+      const plainText = await text.text();
+      if (save === newestSave) {
+        await keyValueStorage.set(STORAGE_KEY, plainText);
+      }
     });
   }
 }

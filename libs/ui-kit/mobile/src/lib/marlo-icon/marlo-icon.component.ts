@@ -13,7 +13,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
   `,
   styleUrl: './marlo-icon.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '[style.font-size]': 'size() / 16 + "rem"', '[style.color]': 'color()' },
+  host: { '[style.font-size]': 'size() / 16 + "rem"', '[style.color]': 'color() === "inherit" ? null : color()' },
 })
 export class MarloIconComponent {
   readonly icon = input<string>();

@@ -4,7 +4,7 @@ import { DailyBaseComponent } from '@marlo/core/components/daily/daily.base';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TaskTypeOrCampaignLabelPipe } from '@marlo/core/pipes/task-type-or-campaign-label.pipe';
-import { switchMap } from 'rxjs';
+import { of, switchMap } from 'rxjs';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { TaskComponent } from '../task/task.component';
@@ -38,7 +38,7 @@ export class TaskListModalComponent extends DailyBaseComponent {
   private readonly isCampaign = computed(() => !Object.values<string>(TaskType).includes(this.taskType()));
 
   protected readonly title = toSignal(
-    toObservable(this.group).pipe(switchMap(group => this.groupLabel.transform(group, true))),
+    toObservable(this.group).pipe(switchMap(group => this.groupLabel.transform(group, true) ?? of(''))),
   );
 
   protected readonly modalTheme = computed(() => {

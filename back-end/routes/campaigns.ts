@@ -1,0 +1,107 @@
+import type { Account } from '../accounts.ts';
+import type { BackEnd } from '../app.ts';
+import type { Fields, Stored } from '../collection.ts';
+import { addCollectionRoutes } from '../collection-routes.ts';
+import { CITIES } from '../data/people.ts';
+import { Random, daysFromNow } from '../data/random.ts';
+
+const PRODUCT_TAGS = ['Daily Glow Serum', 'Morning Greens', 'Night Repair Cream', 'Travel Set'];
+
+/** Lists that a seller has set up: for whom, until when, and how many of them are still to be contacted. */
+const CAMPAIGNS = [
+  { name: 'Summer travel sets', contact_type: 'customer', daysLeft: 12, open: 4, done: 2 },
+  { name: 'Coffee with new leads', contact_type: 'prospect', daysLeft: 5, open: 0, done: 3 },
+];
+
+const TEMPLATES = [
+  { name: 'New season launch', state: 'published', contact_types_include: ['customer', 'downline'] },
+  { name: 'Win back quiet customers', state: 'draft', contact_types_include: ['customer'] },
+];
+
+/** The user's campaigns with their tasks, and what a firm offers for them. */
+export function addRoutes(backEnd: BackEnd): void {
+  const { app, accounts, firm } = backEnd;
+  accounts.forEach(addCampaigns);
+  addCollectionRoutes(backEnd, 'campaigns', campaignsOf);
+
+  app.post<{ Body: Fields }>('/api/v1/:user_pk/campaigns-auto-tasks', async ({ account, body }) => {
+    const campaign = campaignsOf(account).add(body);
+    const contactTypes = campaign['contact_types_include'] as unknown[];
+    const members = account.contacts.list().filter(contact => contactTypes.includes(contact['contact_type']));
+    return { campaign, tasks: members.map(contact => account.tasks.add(reachOut(campaign, contact))) };
+  });
+
+  const templatesOf = (id: string) =>
+    firm(id).collection('campaign-templates', templates => TEMPLATES.forEach(template => templates.add(template)));
+  const base = '/api/v1/:partner_mlm/campaign-template';
+  interface Firm {
+    Params: { partner_mlm: string; id: string };
+    Body: Fields;
+  }
+
+  app.get<Firm>(base, async ({ params }) => templatesOf(params.partner_mlm).list());
+  app.post<Firm>(base, async ({ params, body }) => templatesOf(params.partner_mlm).add(body));
+  app.get<Firm>(
+    `${base}/:id`,
+    async ({ params }, reply) =>
+      templatesOf(params.partner_mlm).get(params.id) ?? reply.code(404).send({ detail: 'Not found.' }),
+  );
+  app.put<Firm>(
+    `${base}/:id`,
+    async ({ params, body }, reply) =>
+      templatesOf(params.partner_mlm).change(params.id, body) ?? reply.code(404).send({ detail: 'Not found.' }),
+  );
+  app.delete<Firm>(`${base}/:id`, async ({ params }, reply) => {
+    templatesOf(params.partner_mlm).remove(params.id);
+    return reply.code(204).send();
+  });
+
+  app.get('/api/v1/:partner_mlm/campaign-tags/geo', async () => CITIES.flatMap(({ city, region }) => [city, region]));
+  app.get('/api/v1/:partner_mlm/campaign-tags/partner-product', async () => PRODUCT_TAGS);
+}
+
+function campaignsOf(account: Account) {
+  return account.collection('campaigns');
+}
+
+function addCampaigns(account: Account): void {
+  const random = new Random(account.settings.pk + 500);
+  for (const { name, contact_type, daysLeft, open, done } of CAMPAIGNS) {
+    const members = account.contacts
+      .list()
+      .filter(contact => contact['contact_type'] === contact_type)
+      .slice(0, open + done);
+    if (!members.length) {
+      continue;
+    }
+    const campaign = campaignsOf(account).add({
+      id: random.id(),
+      name,
+      date_expired: daysFromNow(daysLeft, 0),
+      contact_types_include: [contact_type],
+      contact_account_status_include: ['active', 'inactive'],
+      created: daysFromNow(-2),
+    });
+    members.forEach((contact, index) => {
+      const completed = index >= open;
+      account.tasks.add({
+        id: random.id(),
+        ...reachOut(campaign, contact),
+        date_assigned: daysFromNow(-1),
+        ...(completed && { completed, date_completed: daysFromNow(-1, 15) }),
+      });
+    });
+  }
+}
+
+function reachOut(campaign: Stored, contact: Stored): Fields {
+  return {
+    task_type: 'campaign_reach_out',
+    campaign_id: campaign.id,
+    contact_id: contact.id,
+    date_assigned: new Date().toISOString(),
+    date_expired: campaign['date_expired'],
+    completed: false,
+    skipped: false,
+  };
+}

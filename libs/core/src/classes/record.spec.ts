@@ -1,0 +1,52 @@
+import { Contact } from './contact';
+import { MarloBaseClass } from './marlo-base-class';
+import { MarloUser } from './marlo-user';
+import { PartnerOrder } from './partner-order';
+import { Task } from './task';
+import { UserOrder } from './user-order';
+import { WidgetData } from './widget-data';
+
+describe('records', () => {
+  it.each<[string, new (values?: never) => object]>([
+    ['Contact', Contact],
+    ['MarloUser', MarloUser],
+    ['PartnerOrder', PartnerOrder],
+    ['Task', Task],
+    ['UserOrder', UserOrder],
+  ])('%s takes nulls and unknown keys, and is made again from its stored form', (_, Record) => {
+    const build = (values?: object) => new Record(values as never);
+    const json = { id: 'a', tags: null, partner_data: null, order_date: null, country: null, new_on_the_server: [1] };
+    const record = build(json);
+    expect(record).toMatchObject({ id: 'a', new_on_the_server: [1], country: null });
+    expect(build(JSON.parse(JSON.stringify(record)))).toEqual(record);
+    expect(build()).toBeInstanceOf(Record);
+  });
+
+  it('lets a null win over a default, and fills missing lists', () => {
+    const contact = new Contact({ first_name: null, tags: null } as unknown as Partial<Contact>);
+    expect(contact).toMatchObject({ first_name: null, last_name: '', tags: [], notes_field: [] });
+  });
+
+  it('shares the elements of a list, but not the list', () => {
+    const values = { list: [{ name: 'a' }] };
+    const record = new MarloBaseClass(values) as typeof values;
+    record.list[0].name = 'b';
+    record.list.push({ name: 'c' });
+    expect(values).toEqual({ list: [{ name: 'b' }] });
+    expect(new MarloBaseClass()).toEqual({});
+  });
+
+  it('dates a task by when it was done, or is due', () => {
+    const dates = { date_assigned: '2024-03-01', date_completed: '2024-03-04', date_assigned_timestamp: 86400 };
+    const task = new Task(dates);
+    expect(task.historyDate()).toBe('2024-03-01');
+    expect(task.dateAssigned).toEqual(new Date('1970-01-02T00:00:00Z'));
+    expect(new Task({ ...dates, completed: true }).historyDate()).toBe('2024-03-04');
+    expect(new Task({ ...dates, date_assigned_timestamp: 0 }).dateAssigned).toBe('2024-03-01');
+  });
+
+  it('names the data of a widget by its months', () => {
+    const months = { start_period_month: 1, start_period_year: 2024, end_period_month: 3, end_period_year: 2024 };
+    expect(new WidgetData({ widgetType: 'volume', ...months }).id).toBe('volume-1-2024-3-2024');
+  });
+});

@@ -1,0 +1,10 @@
+import { BusinessFigures } from '../../classes/partner-order';
+
+/** Such as "12 BV 8 PV". */
+export function describeFigures(
+  record: { partner_data?: { partner?: BusinessFigures } | null } | null | undefined,
+): string {
+  return Object.entries(record?.partner_data?.partner ?? {})
+    .map(([name, value]) => `${value} ${name.toUpperCase()}`)
+    .join(' ');
+}

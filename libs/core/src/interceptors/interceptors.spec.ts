@@ -1,0 +1,94 @@
+import { HttpClient, HttpErrorResponse } from '@angular/common/http';
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { MarloUserService } from '../services/marlo-user.service';
+
+const TASKS = 'https://api.test/api/v1/1/tasks';
+
+describe('a request to the back end', () => {
+  let client: HttpClient;
+  let http: HttpTestingController;
+  let navigate: ReturnType<typeof vi.spyOn>;
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    vi.spyOn(console, 'log').mockImplementation(() => undefined);
+    client = TestBed.inject(HttpClient);
+    http = TestBed.inject(HttpTestingController);
+    navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
+  });
+
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.restoreAllMocks();
+  });
+
+  /** Sends a request that always fails, and tells after how many seconds it went out. */
+  function sendingTimes(method: string, status: number): { times: number[]; failures: number[] } {
+    const failures: number[] = [];
+    const times: number[] = [];
+    client
+      .request(method, TASKS, { body: {} })
+      .subscribe({ error: e => failures.push((e as HttpErrorResponse).status) });
+    for (let second = 0; second <= 20; second++) {
+      for (const request of http.match(TASKS)) {
+        times.push(second);
+        request.flush(null, { status, statusText: 'failed' });
+      }
+      vi.advanceTimersByTime(1000);
+    }
+    return { times, failures };
+  }
+
+  it.each([
+    ['GET', 0, [0, 1, 3, 6]],
+    ['GET', 502, [0, 1, 3, 6]],
+    ['PATCH', 504, [0, 1, 3, 6]],
+    ['GET', 500, [0]],
+    ['GET', 503, [0]],
+    ['POST', 502, [0]],
+    ['POST', 0, [0]],
+  ])('by %s that fails with %i is sent after %j seconds', (method, status, times) => {
+    expect(sendingTimes(method, status)).toEqual({ times, failures: [status] });
+  });
+
+  it('that creates something is sent again when the phone had no network at all', () => {
+    vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+    expect(sendingTimes('POST', 0).times).toEqual([0, 1, 3, 6]);
+  });
+
+  it.each([
+    [TASKS, 401, true],
+    [TASKS, 403, true],
+    ['https://api.test/api/v1/auth/login/', 401, true],
+    [TASKS, 404, false],
+    ['https://api.test/api/v1/token-refresh/', 401, false],
+    ['https://api.test/accounts/aubrel/login/callback', 403, false],
+    ['https://weather.test/data/2.5/weather', 401, false],
+  ])('to %s, answered %i, ends the session: %s', (url, status, endsSession) => {
+    const error = vi.fn();
+    client.get(url).subscribe({ error });
+    http.expectOne(url).flush(null, { status, statusText: 'refused' });
+    expect(error).toHaveBeenCalledOnce();
+    expect(navigate.mock.calls).toEqual(endsSession ? [[['/logout']]] : []);
+  });
+
+  it('keeps the token fresh, unless it signs in itself', () => {
+    const check = vi.spyOn(TestBed.inject(MarloUserService), 'checkTokenAndRefresh');
+    client.post('https://api.test/api/v1/auth/login/', {}).subscribe();
+    expect(check).not.toHaveBeenCalled();
+    client.post('https://api.test/api/v1/auth/google/login/', {}).subscribe();
+    expect(check).toHaveBeenCalled();
+  });
+
+  it('never leaves the phone when it changes demo data', () => {
+    const next = vi.fn();
+    const task = { id: 1, is_demo_data: true };
+    client.patch(TASKS, task).subscribe(next);
+    expect(next).toHaveBeenCalledWith(task);
+    http.expectNone(TASKS);
+    client.put(TASKS, task).subscribe();
+    http.expectOne(TASKS);
+  });
+});

@@ -1,0 +1,9 @@
+import { Pipe, PipeTransform } from '@angular/core';
+import { capitalize } from '../services/capitalize';
+
+@Pipe({ name: 'capitalize' })
+export class CapitalizePipe implements PipeTransform {
+  transform<T extends string | null | undefined>(text: T): string | T {
+    return text ? capitalize(text) : text;
+  }
+}

@@ -1,0 +1,9 @@
+import { Pipe, PipeTransform } from '@angular/core';
+import { filterByText } from './filter-by-text';
+
+@Pipe({ name: 'contentFilter' })
+export class ContentFilterPipe implements PipeTransform {
+  transform<T extends { name?: string | null }>(contents: readonly T[] | null | undefined, term?: string | null): T[] {
+    return filterByText(contents, term, ({ name }) => [name]);
+  }
+}

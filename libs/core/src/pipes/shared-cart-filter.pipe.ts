@@ -1,0 +1,10 @@
+import { Pipe, PipeTransform } from '@angular/core';
+import { SharedCartSignup } from '../classes/shared-cart';
+import { filterByText } from './filter-by-text';
+
+@Pipe({ name: 'sharedCartFilter' })
+export class SharedCartFilterPipe implements PipeTransform {
+  transform(signups: readonly SharedCartSignup[] | null | undefined, term?: string | null): SharedCartSignup[] {
+    return filterByText(signups, term, ({ first_name, last_name }) => [first_name, last_name]);
+  }
+}

@@ -1,0 +1,14 @@
+import { Pipe, PipeTransform, inject } from '@angular/core';
+import { TranslocoService } from '@jsverse/transloco';
+
+/** A city or region in the user's language, where the app knows it. */
+@Pipe({ name: 'translatePlace' })
+export class TranslatePlacePipe implements PipeTransform {
+  private readonly transloco = inject(TranslocoService);
+
+  transform(place: string | null | undefined): string {
+    const key = `places.${place}`;
+    const translation: string = place ? this.transloco.translate(key) : '';
+    return translation === key ? (place ?? '') : translation;
+  }
+}

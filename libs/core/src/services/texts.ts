@@ -1,0 +1,26 @@
+export const URL_REGEX =
+  /^https?:\/\/(www\.)?[-a-zA-Z0-9@:%._+~#=]{1,256}\.[a-zA-Z0-9()]{1,6}\b[-a-zA-Z0-9()@:%_+.~#?&/=]*$/;
+
+export function isValidURL(text: string): boolean {
+  return URL_REGEX.test(text);
+}
+
+const HTML_ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
+
+/** Names and other outside text, for use inside a text that is rendered as markup. */
+export function escapeHtml(text: string | null | undefined): string {
+  return (text ?? '').replace(/[&<>"']/g, character => HTML_ENTITIES[character]);
+}
+
+export function removeHtmlTags(text: string): string {
+  return text.replace(/<\/?[^>]+(>|$)/g, '');
+}
+
+/** A signed 32-bit number, always the same for the same text. */
+export function hashCode(text: string): number {
+  let hash = 0;
+  for (let index = 0; index < text.length; index++) {
+    hash = (Math.imul(31, hash) + text.charCodeAt(index)) | 0;
+  }
+  return hash;
+}

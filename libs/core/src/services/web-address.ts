@@ -1,0 +1,6 @@
+/** Addresses come from other people too: one of another kind could run code in the app. */
+export function isWebAddress(address: string | null | undefined): address is string {
+  const link = document.createElement('a');
+  link.href = address || 'about:blank';
+  return ['http:', 'https:'].includes(link.protocol);
+}

@@ -1,0 +1,41 @@
+import { Injectable, inject } from '@angular/core';
+import { CampaignTemplatesService } from '../../services/campaign-templates.service';
+import * as actions from '../actions/campaign-templates.actions';
+import { loadEffects } from '../load-effects';
+import { campaignTemplateLoads } from '../reducers/campaign-templates.reducer';
+import { getCampaignTemplatesLoaded } from '../selectors/campaign-templates.selectors';
+import { writeEffect } from '../write-effects';
+
+/** One group for all writes of a kind: a newer one drops the answer of the one before. */
+const newestOnly = (): string => '';
+
+@Injectable()
+export class CampaignTemplatesEffects {
+  private readonly service = inject(CampaignTemplatesService);
+
+  readonly loadAllCampaignTemplates$ = loadEffects(campaignTemplateLoads, {
+    all: user => this.service.listCampaignTemplates(user),
+    getLoaded: getCampaignTemplatesLoaded,
+  }).all$;
+
+  readonly addCampaignTemplate$ = writeEffect(actions.AddCampaignTemplate, {
+    call: ({ campaignTemplate }, user) => this.service.createCampaignTemplate(campaignTemplate, user),
+    success: campaignTemplate => new actions.AddCampaignTemplateSuccess(campaignTemplate),
+    error: error => new actions.AddCampaignTemplateError(error),
+    recordId: newestOnly,
+  });
+
+  readonly updateCampaignTemplate$ = writeEffect(actions.UpdateCampaignTemplate, {
+    call: ({ campaignTemplate }, user) => this.service.updateCampaignTemplate(campaignTemplate, user),
+    success: campaignTemplate => new actions.UpdateCampaignTemplateSuccess(campaignTemplate),
+    error: error => new actions.UpdateCampaignTemplateError(error),
+    recordId: newestOnly,
+  });
+
+  readonly deleteCampaignTemplate$ = writeEffect(actions.DeleteCampaignTemplate, {
+    call: ({ campaignTemplate }, user) => this.service.deleteCampaignTemplate(campaignTemplate, user),
+    success: campaignTemplate => new actions.DeleteCampaignTemplateSuccess(campaignTemplate),
+    error: error => new actions.DeleteCampaignTemplateError(error),
+    recordId: newestOnly,
+  });
+}

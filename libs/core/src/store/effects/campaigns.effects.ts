@@ -1,0 +1,69 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { map } from 'rxjs';
+import { Task } from '../../classes/task';
+import { CampaignsService } from '../../services/campaigns.service';
+import { ofAction } from '../actions/action';
+import * as actions from '../actions/campaigns.actions';
+import { AddManyTasksSuccess, DeleteManyTask } from '../actions/tasks.actions';
+import { errorNotice } from '../error-notice';
+import { loadEffects } from '../load-effects';
+import { campaignLoads } from '../reducers/campaigns.reducer';
+import { getCampaignsLastLoaded, getCampaignsLoaded } from '../selectors/campaigns.selectors';
+import { selectAllTasks } from '../selectors/tasks.selectors';
+import { writeEffect } from '../write-effects';
+
+@Injectable()
+export class CampaignsEffect {
+  private readonly actions$ = inject(Actions);
+  private readonly campaignsService = inject(CampaignsService);
+  private readonly allTasks = inject(Store).selectSignal(selectAllTasks);
+
+  private readonly loads = loadEffects(campaignLoads, {
+    all: user => this.campaignsService.listCampaigns(user),
+    latest: (user, since) => this.campaignsService.listCampaignsSinceDate(user, since),
+    getLoaded: getCampaignsLoaded,
+    getLastLoaded: getCampaignsLastLoaded,
+  });
+  readonly loadAllCampaigns$ = this.loads.all$;
+  readonly loadLatestCampaigns$ = this.loads.latest$;
+  readonly loadLatestCampaignsOrAll$ = this.loads.latestOrAll$;
+
+  readonly createCampaignAndTasks$ = writeEffect(actions.CreateCampaignAndTasks, {
+    call: ({ campaign }, user) => this.campaignsService.createCampaignWithTasks(campaign, user),
+    success: ([campaign, tasks]) => [
+      new actions.CreateCampaignAndTasksSuccess(campaign),
+      new AddManyTasksSuccess(Task.newArrayFromObjects(tasks)),
+    ],
+    error: error => new actions.CreateCampaignAndTasksError(error),
+  });
+
+  readonly updateCampaign$ = writeEffect(actions.UpdateCampaign, {
+    call: ({ campaign }, user) => this.campaignsService.updateCampaign(campaign, user),
+    success: campaign => new actions.UpdateCampaignSuccess(campaign),
+    error: (error, { campaign }) => new actions.UpdateCampaignError(error, campaign),
+    recordId: ({ campaign }) => campaign.id,
+  });
+
+  /** What was still to do for the campaign goes with it; what was done stays in the contacts' history. */
+  readonly deleteCampaign$ = writeEffect(actions.DeleteCampaign, {
+    call: ({ campaign }, user) => this.campaignsService.deleteCampaign(campaign, user),
+    success: campaign => {
+      const openTasks = this.allTasks().filter(task => task.campaign_id === campaign.id && !task.completed);
+      return [
+        ...(openTasks.length ? [new DeleteManyTask(openTasks)] : []),
+        new actions.DeleteCampaignSuccess(campaign),
+      ];
+    },
+    error: error => new actions.DeleteCampaignError(error),
+  });
+
+  /** The editor has closed by now. */
+  readonly notifyOfRefusal$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.CreateCampaignAndTasksError, actions.UpdateCampaignError, actions.DeleteCampaignError),
+      map(() => errorNotice()),
+    ),
+  );
+}

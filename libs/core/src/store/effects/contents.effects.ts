@@ -1,0 +1,237 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { Observable, catchError, map, merge, of, retry, switchMap, takeUntil, timer } from 'rxjs';
+import { Content } from '../../classes/content';
+import { ContentID } from '../../classes/content-link';
+import { MarloUser } from '../../classes/marlo-user';
+import { ContentCategory, ContentType } from '../../constants/content-types';
+import { UploadedFile } from '../../services/content-library.service';
+import { ContentService } from '../../services/content.service';
+import { ofAction } from '../actions/action';
+import * as actions from '../actions/contents.actions';
+import { errorNotice } from '../error-notice';
+import { LONGEST_RETRY_MS, loadEffects, sessionEnd$, signedInUser$ } from '../load-effects';
+import { contentLoads } from '../reducers/contents.reducer';
+import { getContentsLastLoaded, getContentsLoaded } from '../selectors/contents.selectors';
+import { writeEffect } from '../write-effects';
+
+const PICTURE_CATEGORIES = [ContentCategory.PartnerImage, ContentCategory.TeamImage, ContentCategory.UserImage];
+
+@Injectable()
+export class ContentsEffect {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly contentService = inject(ContentService);
+  private readonly isLoaded = this.store.selectSignal(getContentsLoaded);
+  private readonly lastLoaded = this.store.selectSignal(getContentsLastLoaded);
+
+  private readonly loads = loadEffects(contentLoads, {
+    all: user => this.contentService.listContents(user),
+    latest: (user, since) => this.contentService.listContentsSinceDate(user, since),
+    getLoaded: getContentsLoaded,
+    getLastLoaded: getContentsLastLoaded,
+  });
+  readonly loadAllContents$ = this.loads.all$;
+  readonly loadLatestContents$ = this.loads.latest$;
+  readonly loadLatestContentsOrAll$ = this.loads.latestOrAll$;
+
+  /** All marks each time: a list of changes would not name those that are gone. */
+  readonly loadFavouriteContents$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.LoadAllContents, actions.LoadLatestContents),
+      switchMap(() =>
+        signedInUser$(this.store).pipe(
+          switchMap(user => this.contentService.listAllFavouriteContent(user)),
+          retry({ delay: () => timer(LONGEST_RETRY_MS) }),
+          map(favourites => new actions.LoadFavouriteContentsSuccess(favourites)),
+          // an answer from before the user's own change would undo it
+          takeUntil(merge(sessionEnd$(this.actions$), this.actions$.pipe(ofAction(actions.SetFavouriteContent)))),
+        ),
+      ),
+    ),
+  );
+
+  readonly loadLatestPartnerContentsOrAll$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.LoadLatestPartnerContentsOrAll),
+      switchMap(() =>
+        signedInUser$(this.store).pipe(
+          switchMap(user => this.listPartnerContents(user)),
+          map(contents => new actions.LoadLatestContentsSuccess(contents)),
+          catchError(error => of(new actions.LoadLatestContentsError(error))),
+          takeUntil(sessionEnd$(this.actions$)),
+        ),
+      ),
+    ),
+  );
+
+  // The user's own items
+
+  readonly addContent$ = writeEffect(actions.AddContent, {
+    call: ({ content }, user) => this.contentService.createContent(content, user),
+    success: content => new actions.AddContentSuccess(content),
+    error: error => new actions.AddContentError(error),
+  });
+
+  readonly createContentAndUploadImage$ = writeEffect(actions.CreateContentAndUploadImage, {
+    call: ({ content, file }, user) =>
+      this.contentService.createContent(content, user).pipe(switchMap(saved => this.upload(file, saved, user))),
+    success: content => new actions.AddContentSuccess(content),
+    error: error => new actions.AddContentError(error),
+  });
+
+  readonly updateContent$ = writeEffect(actions.UpdateContent, {
+    call: ({ content }, user) => this.contentService.updateContent(content, user),
+    success: content => new actions.UpdateContentSuccess(content),
+    error: (error, { content }) => new actions.UpdateContentError(error, content),
+    recordId: ({ content }) => String(content.id),
+  });
+
+  /** Also for the user's team items. Only the newest one counts, whatever its item. */
+  readonly UpdateContentAndUploadImage$ = writeEffect(actions.UpdateContentAndUploadImage, {
+    call: ({ content, image }, user) =>
+      (content.content_type === ContentType.TeamContent
+        ? this.contentService.updateTeamContent(content, user)
+        : this.contentService.updateContent(content, user)
+      ).pipe(switchMap(saved => this.upload(image, saved, user))),
+    success: content => new actions.UpdateContentSuccess(content),
+    error: (error, { content }) => new actions.UpdateContentError(error, content),
+    recordId: () => '',
+  });
+
+  readonly deleteContent$ = writeEffect(actions.DeleteContent, {
+    call: ({ content }, user) => this.contentService.deleteContent(content, user),
+    success: content => new actions.DeleteContentSuccess(content),
+    error: error => new actions.DeleteContentError(error),
+  });
+
+  // What the user shares with their team
+
+  readonly addTeamContent$ = writeEffect(actions.AddTeamContent, {
+    call: ({ content }, user) => this.contentService.createTeamContent(content, user),
+    success: content => new actions.AddTeamContentSuccess(content),
+    error: error => new actions.AddTeamContentError(error),
+  });
+
+  readonly createTeamContentAndUploadMedia$ = writeEffect(actions.CreateTeamContentAndUploadMedia, {
+    call: ({ content, file }, user) =>
+      this.contentService.createTeamContent(content, user).pipe(switchMap(saved => this.upload(file, saved, user))),
+    success: content => new actions.AddTeamContentSuccess(content),
+    error: error => new actions.AddTeamContentError(error),
+  });
+
+  readonly updateTeamContent$ = writeEffect(actions.UpdateTeamContent, {
+    call: ({ content }, user) => this.contentService.updateTeamContent(content, user),
+    success: content => new actions.UpdateTeamContentSuccess(content),
+    error: (error, { content }) => new actions.UpdateTeamContentError(error, content),
+    recordId: ({ content }) => String(content.id),
+  });
+
+  readonly deleteTeamContent$ = writeEffect(actions.DeleteTeamContent, {
+    call: ({ content }, user) => this.contentService.deleteTeamContent(content, user),
+    success: content => new actions.DeleteTeamContentSuccess(content),
+    error: error => new actions.DeleteTeamContentError(error),
+  });
+
+  readonly ToggleShareTeamContent = writeEffect(actions.ShareTeamContent, {
+    call: ({ contentID, share }, user) => this.contentService.toggleShareTeamContent(contentID, user, share),
+    success: (_, { contentID, share }) => new actions.ShareTeamContentSuccess(contentID, share),
+    error: (error, { contentID }) => new actions.ShareTeamContentError(error, contentID),
+    recordId: ({ contentID }) => String(contentID),
+  });
+
+  // The firm's items
+
+  readonly addPartnerContent$ = writeEffect(actions.AddPartnerContent, {
+    call: ({ content }, user) => this.contentService.createPartnerContent(content, user),
+    success: content => new actions.AddPartnerContentSuccess(content),
+    error: error => new actions.AddPartnerContentError(error),
+  });
+
+  readonly CreatePartnerContentAndUploadMedia$ = writeEffect(actions.CreatePartnerContentAndUploadMedia, {
+    call: ({ content, file }, user) =>
+      this.contentService.createPartnerContent(content, user).pipe(switchMap(saved => this.upload(file, saved, user))),
+    success: content => new actions.AddPartnerContentSuccess(content),
+    error: error => new actions.AddPartnerContentError(error),
+  });
+
+  readonly updatePartnerContent$ = writeEffect(actions.UpdatePartnerContent, {
+    call: ({ content }, user) => this.contentService.updatePartnerContent(content, user),
+    success: content => new actions.UpdatePartnerContentSuccess(content),
+    error: (error, { content }) => new actions.UpdatePartnerContentError(error, content),
+    recordId: ({ content }) => String(content.id),
+  });
+
+  readonly deletePartnerContent$ = writeEffect(actions.DeletePartnerContent, {
+    call: ({ content }, user) => this.contentService.deletePartnerContent(content, user),
+    success: content => new actions.DeleteContentSuccess(content),
+    error: error => new actions.DeleteContentError(error),
+  });
+
+  readonly setFavouriteContent$ = writeEffect(actions.SetFavouriteContent, {
+    call: ({ content, favourite }, user) =>
+      favourite
+        ? this.contentService.favouriteContent(content, user).pipe(map(mark => withMark(content, mark.id)))
+        : this.contentService.unFavouriteContent(content, user).pipe(map(() => withMark(content))),
+    success: (content, { favourite }) =>
+      favourite ? new actions.SetFavouriteContentSuccess(content) : new actions.UnfavouriteContentSuccess(content),
+    error: (error, { favourite }) =>
+      favourite ? new actions.SetFavouriteContentError(error) : new actions.UnfavouriteContentError(error),
+  });
+
+  /** Where the screens themselves say nothing, or have closed since. */
+  readonly notifyOfRefusal$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(
+        actions.AddContentError,
+        actions.UpdateContentError,
+        actions.AddTeamContentError,
+        actions.UpdateTeamContentError,
+        actions.DeleteTeamContentError,
+        actions.ShareTeamContentError,
+        actions.AddPartnerContentError,
+        actions.UpdatePartnerContentError,
+        actions.SetFavouriteContentError,
+        actions.UnfavouriteContentError,
+      ),
+      map(() => errorNotice()),
+    ),
+  );
+
+  private listPartnerContents(user: MarloUser): Observable<Content[]> {
+    return this.isLoaded()
+      ? this.contentService.listPartnerContentsSinceDate(user, this.lastLoaded() ?? '0')
+      : this.contentService.listPartnerContents(user);
+  }
+
+  /** Sends the media of a saved item after it. Own items take everything as their picture. */
+  private upload(media: Blob, content: Content, user: MarloUser): Observable<Content> {
+    const service = this.contentService;
+    const isPicture = !!content.category && PICTURE_CATEGORIES.includes(content.category);
+    switch (content.content_type) {
+      case ContentType.PartnerContent:
+        return isPicture
+          ? service.updatePartnerContentImage(media, content, user).pipe(map(withPicture(content)))
+          : service.updatePartnerContentFile(media, content, user).pipe(map(withFile(content)));
+      case ContentType.TeamContent:
+        return isPicture
+          ? service.updateTeamContentImage(media, content, user).pipe(map(withPicture(content)))
+          : service.updateTeamContentFile(media, content, user).pipe(map(withFile(content)));
+      default:
+        return service.updateContentImage(media, content, user).pipe(map(withPicture(content)));
+    }
+  }
+}
+
+function withPicture(content: Content): (url: string) => Content {
+  return image_url => new Content({ ...content, image_url });
+}
+
+function withFile(content: Content): (file: UploadedFile) => Content {
+  return ({ file_url, file_thumbnail_url }) => new Content({ ...content, file_url, thumbnail_url: file_thumbnail_url });
+}
+
+function withMark(content: Content, favourite_content_id?: ContentID): Content {
+  return new Content({ ...content, favourite_content_id });
+}

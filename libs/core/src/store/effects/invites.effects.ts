@@ -1,0 +1,63 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { EMPTY, Observable, finalize, map } from 'rxjs';
+import { DirectInvite } from '../../classes/direct-invite';
+import { MarloUser } from '../../classes/marlo-user';
+import { InviteService } from '../../services/invite.service';
+import { ofAction } from '../actions/action';
+import { UpdateContact } from '../actions/contacts.actions';
+import * as actions from '../actions/invites.actions';
+import { errorNotice } from '../error-notice';
+import { loadEffects } from '../load-effects';
+import { directInviteLoads } from '../reducers/invites.reducer';
+import { selectEntitiesContact } from '../selectors/contacts.selectors';
+import { getDirectInvitesLastLoaded, getDirectInvitesLoaded } from '../selectors/invites.selectors';
+import { writeEffect } from '../write-effects';
+
+@Injectable()
+export class InviteEffect {
+  private readonly actions$ = inject(Actions);
+  private readonly inviteService = inject(InviteService);
+  private readonly contacts = inject(Store).selectSignal(selectEntitiesContact);
+  /** Ids of the contacts whose invitation is being made. */
+  private readonly underWay = new Set<string>();
+
+  private readonly loads = loadEffects(directInviteLoads, {
+    all: user => this.inviteService.listDirectInvites(user),
+    latest: (user, since) => this.inviteService.listDirectInviteSinceDate(user, since),
+    getLoaded: getDirectInvitesLoaded,
+    getLastLoaded: getDirectInvitesLastLoaded,
+  });
+  readonly loadAllDirectInvites$ = this.loads.all$;
+  readonly loadLatestDirectInvites$ = this.loads.latest$;
+  readonly loadLatestDirectInvitesOrAll$ = this.loads.latestOrAll$;
+
+  readonly createDirectInviteForContact$ = writeEffect(actions.CreateDirectInviteForContact, {
+    call: ({ directInvite }, user) => this.createOnce(directInvite, user),
+    success: (directInvite, { contact }) => [
+      new actions.CreateDirectInviteForContactSuccess(directInvite),
+      // it may have been edited since
+      new UpdateContact(this.inviteService.setInviteOnContact(this.contacts()[contact.id] ?? contact)),
+    ],
+    error: error => new actions.CreateDirectInviteForContactError(error),
+  });
+
+  /** The invite screen would wait without a word. */
+  readonly notifyOfRefusal$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.CreateDirectInviteForContactError),
+      map(() => errorNotice()),
+    ),
+  );
+
+  /** The invite screen asks anew with every change until it has an invitation. */
+  private createOnce(invite: DirectInvite, user: MarloUser): Observable<DirectInvite> {
+    const { contact_id } = invite;
+    if (this.underWay.has(contact_id)) {
+      return EMPTY;
+    }
+    this.underWay.add(contact_id);
+    return this.inviteService.createDirectInvite(invite, user).pipe(finalize(() => this.underWay.delete(contact_id)));
+  }
+}

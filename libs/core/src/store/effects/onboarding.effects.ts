@@ -1,0 +1,113 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect } from '@ngrx/effects';
+import { Action, Store } from '@ngrx/store';
+import { Observable, catchError, map, mergeMap, of, switchMap } from 'rxjs';
+import { AccountCollision } from '../../classes/account-collision';
+import { MarloUser } from '../../classes/marlo-user';
+import { Values } from '../../classes/record';
+import { MarloUserService } from '../../services/marlo-user.service';
+import { ofAction } from '../actions/action';
+import * as actions from '../actions/onboarding.actions';
+import { SignupAccountCollision, SignupSuccess, UpdateUser } from '../actions/user.actions';
+import { signedInUser$ } from '../load-effects';
+
+/** Takes a new user from the sign-up form to a working account. */
+@Injectable()
+export class OnboardingEffect {
+  private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
+  private readonly marloUserService = inject(MarloUserService);
+
+  readonly createAccount$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.CreateAccount),
+      switchMap(({ payload: { email, password, firstName, lastName } }) =>
+        this.register(email, password, { first_name: firstName, last_name: lastName }).pipe(
+          mergeMap(user => [new actions.CreateAccountSuccess(user), new UpdateUser(user)]),
+          catchError(refusal),
+        ),
+      ),
+    ),
+  );
+
+  readonly createAccountWithPartnerMLM$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.CreateAccountWithPartnerMLM),
+      switchMap(({ email, password, firstName, lastName, partnerMLM }) =>
+        this.register(email, password, { first_name: firstName, last_name: lastName, partner_mlm: partnerMLM }).pipe(
+          mergeMap(user => [new UpdateUser(user), new actions.CreateAccountSuccess(user)]),
+          catchError(refusal),
+        ),
+      ),
+    ),
+  );
+
+  readonly createAccountWithDirectInviteToken$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.CreateAccountWithDirectInviteToken),
+      switchMap(({ directInviteToken, password }) =>
+        this.marloUserService.registerWithDirectInviteToken(directInviteToken, password).pipe(
+          switchMap(() => this.marloUserService.getUserAfterSignIn()),
+          map(user => new actions.CreateAccountSuccess(user)),
+          catchError(error => of(new actions.CreateAccountError(error))),
+        ),
+      ),
+    ),
+  );
+
+  readonly createAccountSuccess$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.CreateAccountSuccess),
+      map(({ payload }) => new SignupSuccess(payload)),
+    ),
+  );
+
+  readonly selectMLM$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.SelectMLM),
+      switchMap(({ payload }) => this.changeUser({ partner_mlm: payload?.id ?? '' })),
+    ),
+  );
+
+  readonly selectOtherMLM$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.SelectOtherMLM),
+      switchMap(({ mlm, otherCompanyName }) =>
+        this.changeUser({ partner_mlm: mlm?.id ?? '', partner_mlm_other: mlm ? otherCompanyName : '' }),
+      ),
+    ),
+  );
+
+  /** The user's record holds the step already: the start-up guards must not wait for the back end. */
+  readonly saveOnboardingStep$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.SaveOnboardingStep),
+      switchMap(({ step }) =>
+        signedInUser$(this.store).pipe(
+          switchMap(user => this.marloUserService.updateUser(user)),
+          map(saved => new actions.SaveOnboardingStepSuccess(saved.onboarding_steps_complete.includes(step))),
+          catchError(error => of(new actions.SaveOnboardingStepError(error))),
+        ),
+      ),
+    ),
+  );
+
+  private register(email: string, password: string, values: Values<MarloUser>): Observable<MarloUser> {
+    return this.marloUserService
+      .registerUsingEmail(email, password)
+      .pipe(map(user => new MarloUser({ ...user, ...values })));
+  }
+
+  private changeUser(values: Values<MarloUser>): Observable<UpdateUser> {
+    return signedInUser$(this.store).pipe(map(user => new UpdateUser(new MarloUser({ ...user, ...values }))));
+  }
+}
+
+/** The back end tells of an account that the e-mail address has already. */
+function refusal(error: HttpErrorResponse): Observable<Action> {
+  const collision = (error.error as { account_collision?: Values<AccountCollision> } | null)?.account_collision;
+  return of(
+    collision ? new SignupAccountCollision(new AccountCollision(collision)) : new actions.CreateAccountError(error),
+  );
+}

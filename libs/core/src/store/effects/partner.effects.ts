@@ -1,0 +1,159 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Action, Store } from '@ngrx/store';
+import {
+  EMPTY,
+  Observable,
+  catchError,
+  exhaustMap,
+  filter,
+  first,
+  map,
+  mergeMap,
+  of,
+  switchMap,
+  takeUntil,
+  takeWhile,
+  timer,
+} from 'rxjs';
+import { MarloUser } from '../../classes/marlo-user';
+import { AsyncTaskProgress } from '../../services/back-office-client';
+import { ContactService } from '../../services/contact.service';
+import { MarloUserService } from '../../services/marlo-user.service';
+import { ofAction } from '../actions/action';
+import { GetLatestInformation } from '../actions/marlo.actions';
+import * as actions from '../actions/partner.actions';
+import { GetUser, UpdateUserSuccess } from '../actions/user.actions';
+import { sessionEnd$, signedInUser$ } from '../load-effects';
+import { getPartnerAsyncTaskID, getPartnerSyncComplete, getPartnerSyncSuccess } from '../selectors/partner.selectors';
+import { getMarloUser, getUserIsLoading } from '../selectors/user.selectors';
+import { StorageSyncActions } from '../storage/storage-sync';
+
+/** A sync takes minutes. */
+export const SYNC_PROGRESS_INTERVAL_MS = 5_000;
+
+/** Connects the user to their firm's back office, and follows the sync that copies their data from there. */
+@Injectable()
+export class PartnerEffect {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly contactService = inject(ContactService);
+  private readonly marloUserService = inject(MarloUserService);
+  private readonly marloUser = this.store.selectSignal(getMarloUser);
+  private readonly asyncTaskID = this.store.selectSignal(getPartnerAsyncTaskID);
+  private readonly isConnected = this.store.selectSignal(getPartnerSyncSuccess);
+  private readonly isComplete = this.store.selectSignal(getPartnerSyncComplete);
+
+  readonly partnerSync$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.PartnerSync),
+      switchMap(({ marloUser }) =>
+        this.contactService.checkAndSync(marloUser).pipe(
+          mergeMap(result => [
+            // saved on the way; the connect page moves on when it sees the name and the success
+            new UpdateUserSuccess(this.withBackOfficeName(marloUser)),
+            new actions.PartnerSyncSuccess(result),
+          ]),
+          catchError(error => of(new actions.PartnerSyncError(error))),
+          takeUntil(sessionEnd$(this.actions$)),
+        ),
+      ),
+    ),
+  );
+
+  readonly partnerOAuthStart$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.PartnerOAuthStart),
+      switchMap(({ mlm }) => signedInUser$(this.store).pipe(map(user => mlm ?? user.getPartnerMLM()))),
+      map(mlm => {
+        const config = this.marloUserService.getConnectOAuthConfig(mlm);
+        this.marloUserService.saveAuthData(config);
+        return new actions.PartnerOAuthStartSuccess(config);
+      }),
+    ),
+  );
+
+  /** The connect page asks for this again whenever the user's record changes: once is enough. */
+  readonly partnerOAuthFinalize$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.PartnerOAuthFinalize),
+      filter(() => !this.isConnected()),
+      exhaustMap(() =>
+        this.savedUser$().pipe(
+          switchMap(user => this.contactService.startPartnerSync(user)),
+          map(taskID => new actions.PartnerSyncSuccess(taskID)),
+          catchError(error => of(new actions.PartnerSyncError(error))),
+          takeUntil(sessionEnd$(this.actions$)),
+        ),
+      ),
+    ),
+  );
+
+  readonly afterSyncStart$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.PartnerSyncSuccess),
+      mergeMap(() => (this.asyncTaskID() ? [new actions.PartnerSyncCheckProgressPolling()] : loadWhatIsNew())),
+    ),
+  );
+
+  /** The app may be closed long before a sync is over. */
+  readonly resumeAfterRestart$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(StorageSyncActions.HYDRATED),
+      filter(() => !!this.asyncTaskID() && !this.isComplete()),
+      map(() => new actions.PartnerSyncCheckProgressPolling()),
+    ),
+  );
+
+  readonly checkProgress$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.PartnerSyncCheckProgressPolling),
+      switchMap(() => {
+        const taskID = this.asyncTaskID();
+        return taskID ? this.follow(taskID) : EMPTY;
+      }),
+    ),
+  );
+
+  private follow(taskID: string): Observable<Action> {
+    return timer(0, SYNC_PROGRESS_INTERVAL_MS).pipe(
+      exhaustMap(() => this.contactService.getAsyncTaskProgress(taskID).pipe(catchError(whenNoAnswer))),
+      takeWhile(({ state }) => state !== 'SUCCESS' && state !== 'FAILURE', true),
+      mergeMap(toActions),
+      takeUntil(sessionEnd$(this.actions$)),
+    );
+  }
+
+  private withBackOfficeName({ partner_system_username }: MarloUser): MarloUser {
+    return new MarloUser({ ...this.marloUser(), partner_system_username });
+  }
+
+  /** The back end must know the user's back-office name before it starts. */
+  private savedUser$(): Observable<MarloUser> {
+    return this.store.select(getUserIsLoading).pipe(
+      first(isLoading => !isLoading),
+      switchMap(() => signedInUser$(this.store)),
+    );
+  }
+}
+
+/** A task that the back end has forgotten won't end any more; anything else is asked for again. */
+function whenNoAnswer(error: HttpErrorResponse): Observable<AsyncTaskProgress> {
+  return error.status === 404 ? of({ state: 'FAILURE' }) : EMPTY;
+}
+
+function toActions(progress: AsyncTaskProgress): Action[] {
+  switch (progress.state) {
+    case 'SUCCESS':
+      return [new actions.PartnerSyncProgress(progress), new actions.PartnerSyncProgressComplete(), ...loadWhatIsNew()];
+    case 'FAILURE':
+      return [new actions.PartnerSyncProgressError(progress)];
+    default:
+      return [new actions.PartnerSyncProgress(progress)];
+  }
+}
+
+function loadWhatIsNew(): Action[] {
+  return [new GetUser(), new GetLatestInformation()];
+}

@@ -1,0 +1,63 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect } from '@ngrx/effects';
+import { map } from 'rxjs';
+import { SocialContent } from '../../classes/social-content';
+import { SocialContentPlatform } from '../../constants/content-types';
+import { ContentService } from '../../services/content.service';
+import { SocialService } from '../../services/social.service';
+import { ofAction } from '../actions/action';
+import * as actions from '../actions/social-contents.actions';
+import { errorNotice } from '../error-notice';
+import { writeEffect } from '../write-effects';
+
+/** Records a share and opens the page of its network. */
+@Injectable()
+export class SocialContentsEffect {
+  private readonly actions$ = inject(Actions);
+  private readonly contentService = inject(ContentService);
+  private readonly socialService = inject(SocialService);
+
+  /** Of several quick shares only the newest one opens a page. */
+  readonly shareSocialContent$ = writeEffect(actions.ShareSocialContent, {
+    call: ({ content, platform }, user) => this.contentService.shareSocialContent(content, user, platform),
+    success: socialContent =>
+      this.openSharePage(socialContent)
+        ? new actions.ShareSocialContentSuccess(socialContent)
+        : new actions.ShareSocialContentError('Unable to find platform to share social content.'),
+    error: error => new actions.ShareSocialContentError(error),
+    recordId: () => '',
+  });
+
+  readonly notifyOfRefusal$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.ShareSocialContentError),
+      map(() => errorNotice()),
+    ),
+  );
+
+  /** Whether the share can go on; for the phone's share sheet the caller opens it. */
+  private openSharePage(socialContent: SocialContent): boolean {
+    switch (socialContent.platform) {
+      case SocialContentPlatform.Facebook:
+        this.socialService.goToFacebookSocialShare(socialContent);
+        return true;
+      case SocialContentPlatform.Linkedin:
+        this.socialService.goToLinkedinSocialShare(socialContent);
+        return true;
+      case SocialContentPlatform.Pinterest:
+        this.socialService.goToPinterestSocialShare(socialContent);
+        return true;
+      case SocialContentPlatform.Twitter:
+        this.socialService.goToTwitterSocialShare(socialContent);
+        return true;
+      case SocialContentPlatform.KakaoTalk:
+        this.socialService.goToKakaoSocialShare(socialContent);
+        return true;
+      case SocialContentPlatform.Web:
+      case SocialContentPlatform.Mobile:
+        return true;
+      default:
+        return false;
+    }
+  }
+}

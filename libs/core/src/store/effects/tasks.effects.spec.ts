@@ -1,0 +1,151 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Actions, provideEffects } from '@ngrx/effects';
+import { Store, provideStore } from '@ngrx/store';
+import { loadEnglishTexts } from '../../../../../src/testing/english-texts';
+import { MarloUser } from '../../classes/marlo-user';
+import { Values } from '../../classes/record';
+import { Task } from '../../classes/task';
+import { TaskType } from '../../constants/task-types';
+import { BACKGROUND_LOAD_DATA_ORIGIN } from '../actions/marlo.actions';
+import * as actions from '../actions/tasks.actions';
+import { GetUserSuccess } from '../actions/user.actions';
+import { TasksFacade } from '../facades/tasks.facade';
+import { contactsReducer } from '../reducers/contacts.reducer';
+import { marloReducer } from '../reducers/marlo.reducer';
+import { tasksReducer } from '../reducers/tasks.reducer';
+import { userReducer } from '../reducers/user.reducer';
+import { getMarloNotification } from '../selectors/marlo.selectors';
+import { getSelectedTasks, getTasksLastLoaded, selectEntitiesTask } from '../selectors/tasks.selectors';
+import { TasksEffect } from './tasks.effects';
+
+const TASKS = 'https://api.test/api/v1/7/tasks';
+const SERVER_ERROR = { status: 500, statusText: 'Server Error' };
+const inDays = (days: number) => new Date(Date.now() + days * 24 * 60 * 60 * 1000).toISOString();
+
+describe('the tasks', () => {
+  let store: Store;
+  let http: HttpTestingController;
+  let facade: TasksFacade;
+  let types: string[];
+
+  const task = (id: string) => store.selectSignal(selectEntitiesTask)()[id];
+  const edited = (id: string, values: Values<Task>) => new Task({ ...task(id), ...values });
+  const names = () => types.map(type => type.replace('[TASK] ', ''));
+
+  beforeEach(() => {
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({ contacts: contactsReducer, marlo: marloReducer, tasks: tasksReducer, user: userReducer }),
+        provideEffects(TasksEffect),
+      ],
+    });
+    loadEnglishTexts();
+    store = TestBed.inject(Store);
+    http = TestBed.inject(HttpTestingController);
+    facade = TestBed.inject(TasksFacade);
+    store.dispatch(new GetUserSuccess(new MarloUser({ pk: 7 })));
+    store.dispatch(
+      new actions.LoadAllTasksSuccess(
+        ['a', 'b', 'c'].map(id => new Task({ id, notes: 'old', modified: '2024-05-20T09:00:00Z' })),
+        '100',
+      ),
+    );
+    types = [];
+    TestBed.inject(Actions).subscribe(({ type }) => types.push(type));
+  });
+
+  it('show a change at once, and take it back when it is refused', () => {
+    facade.updateTask(edited('a', { notes: 'new' }));
+    expect(task('a')?.notes).toBe('new');
+    http.expectOne(`${TASKS}/a`).flush(null, SERVER_ERROR);
+    expect(task('a')?.notes).toBe('old');
+    expect(store.selectSignal(getMarloNotification)()?.message).toMatch(/didn't work/);
+  });
+
+  it('are saved side by side', () => {
+    facade.updateTask(edited('a', { notes: 'new a' }));
+    facade.updateTask(edited('b', { notes: 'new b' }));
+    const [a, b] = ['a', 'b'].map(id => http.expectOne(`${TASKS}/${id}`));
+    b.flush(b.request.body as Task);
+    a.flush(null, SERVER_ERROR);
+    expect([task('a')?.notes, task('b')?.notes]).toEqual(['old', 'new b']);
+  });
+
+  it('disappear when deleted, and return when that is refused', () => {
+    facade.bulkRemoveTasks([task('a')!, task('b')!]);
+    expect([task('a'), task('b')]).toEqual([undefined, undefined]);
+    http.expectOne(`${TASKS}/a`).flush(null, SERVER_ERROR);
+    expect([task('a')?.id, task('b')?.id]).toEqual(['a', 'b']);
+  });
+
+  it('stay as the user left them when a refresh brings what was there before', () => {
+    facade.updateTask(edited('a', { notes: 'new' }));
+    const refresh = () =>
+      store.dispatch(new actions.LoadLatestTasksSuccess([new Task({ id: 'a', notes: 'old' })], '200'));
+    refresh();
+    expect(task('a')?.notes).toBe('new');
+    const save = http.expectOne(`${TASKS}/a`);
+    save.flush({ ...(save.request.body as Task), modified: '2024-05-20T09:05:00Z' });
+    store.dispatch(
+      new actions.LoadLatestTasksSuccess(
+        [new Task({ id: 'a', notes: 'old', modified: '2024-05-20T09:00:00Z' })],
+        '300',
+      ),
+    );
+    expect(task('a')?.notes).toBe('new');
+  });
+
+  it('that come with a merge of contacts leave the time of the last load alone', () => {
+    store.dispatch(new actions.LoadLatestTasksSuccess([new Task({ id: 'd' })]));
+    expect([task('d')?.id, store.selectSignal(getTasksLastLoaded)()]).toEqual(['d', '100']);
+    store.dispatch(new actions.LoadLatestTasks(BACKGROUND_LOAD_DATA_ORIGIN));
+    http.expectOne(`${TASKS}?since_date_timestamp=100`).flush([]);
+    expect(names().slice(-2)).toEqual(['LOAD_LATEST_TASKS_SUCCESS', 'LOAD_LATEST_TASKS_IN_BACKGROUND_SUCCESS']);
+  });
+
+  it('need no request for empty lists, and answer all the same', () => {
+    const before = store.selectSignal(selectEntitiesTask)();
+    facade.updateManyTasks([]);
+    facade.bulkAddTasks([]);
+    facade.bulkCompleteTasks([]);
+    facade.bulkRemoveTasks([]);
+    http.verify();
+    expect(names().filter(name => name.endsWith('SUCCESS'))).toEqual([
+      'UPDATE_MANY_TASK_SUCCESS',
+      'ADD_MANY_TASK_SUCCESS',
+      'BULK_COMPLETE_TASKS_SUCCESS',
+      'DELETE_MANY_TASK_SUCCESS',
+    ]);
+    expect(store.selectSignal(selectEntitiesTask)()).toBe(before);
+  });
+
+  it('to come for a contact are taken back, and only the open follow-ups', () => {
+    const followup = (id: string, date_assigned: string, values: Values<Task> = {}) =>
+      new Task({ id, contact_id: 'ann', task_type: TaskType.Followup, date_assigned, ...values });
+    store.dispatch(
+      new actions.LoadLatestTasksSuccess([
+        followup('overdue', inDays(-1)),
+        followup('next', inDays(3)),
+        followup('done', inDays(3), { completed: true }),
+        followup('other', inDays(3), { contact_id: 'bob' }),
+        followup('order', inDays(3), { task_type: TaskType.UpcomingOrder }),
+      ]),
+    );
+    facade.skipFutureFollowups('ann');
+    expect(http.match(() => true).map(({ request }) => request.url)).toEqual([`${TASKS}/next`]);
+    expect(task('next')?.skipped).toBe(true);
+  });
+
+  it('are selected in the order of the list, and only those that still exist', () => {
+    facade.setSelectedTasks([new Task({ id: 'c' }), new Task({ id: 'gone' }), new Task({ id: 'a' })]);
+    facade.toggleSelectedTask('b');
+    facade.toggleSelectedTask('c');
+    expect(
+      store
+        .selectSignal(getSelectedTasks)()
+        .map(({ id }) => id),
+    ).toEqual(['a', 'b']);
+  });
+});

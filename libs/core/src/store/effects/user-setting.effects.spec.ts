@@ -1,0 +1,66 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { Store, provideStore } from '@ngrx/store';
+import { MarloUser } from '../../classes/marlo-user';
+import { RecognitionProfile } from '../../classes/recognition-profile';
+import { GetUserSuccess } from '../actions/user.actions';
+import { UserSettingFacade } from '../facades/user-setting.facade';
+import { userSettingReducer } from '../reducers/user-setting.reducer';
+import { userReducer } from '../reducers/user.reducer';
+import { UserSettingEffect } from './user-setting.effects';
+
+const URL = 'https://api.test/api/v1/7/recognition-profile';
+
+describe('the recognition profile', () => {
+  let facade: UserSettingFacade;
+  let http: HttpTestingController;
+  let profile: RecognitionProfile | null;
+
+  const signIn = (country: string) =>
+    TestBed.inject(Store).dispatch(
+      new GetUserSuccess(new MarloUser({ pk: 7, first_name: 'Mai', last_name: 'Sato', country })),
+    );
+
+  beforeEach(() => {
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({ user: userReducer, userSetting: userSettingReducer }),
+        provideEffects(UserSettingEffect),
+      ],
+    });
+    http = TestBed.inject(HttpTestingController);
+    facade = TestBed.inject(UserSettingFacade);
+    facade.loadRecognitionProfile$.subscribe(value => (profile = value));
+  });
+
+  it.each([
+    ['Japan', false],
+    ['Canada', true],
+    ['Atlantis', true],
+  ])('of a newcomer in %s is made with the first load', (country, recognition_opt_in) => {
+    signIn(country);
+    facade.loadRecognitionProfile();
+    http.expectOne({ method: 'GET', url: URL }).flush({ results: [] });
+    const creation = http.expectOne({ method: 'POST', url: URL });
+    creation.flush({ ...(creation.request.body as object), id: 'r' });
+    expect(profile).toMatchObject({
+      id: 'r',
+      recognition_name: 'Mai Sato',
+      recognition_opt_in,
+      recognition_share_name: true,
+    });
+  });
+
+  it('can be edited on after it was sent', () => {
+    signIn('Canada');
+    const saved: string[] = [];
+    facade.updateRecognitionProfileSuccess$.subscribe(({ recognition_name }) => saved.push(recognition_name));
+    const draft = new RecognitionProfile({ id: 'r', recognition_name: 'Mai' });
+    facade.updateRecognitionProfile(draft);
+    draft.recognition_name = 'Mai S.';
+    const save = http.expectOne({ method: 'PATCH', url: `${URL}/r` });
+    save.flush(save.request.body as object);
+    expect(saved).toEqual(['Mai']);
+  });
+});

@@ -1,0 +1,153 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { Observable } from 'rxjs';
+import { ContactContent } from '../../classes/contact-content';
+import { Content } from '../../classes/content';
+import { ContentID } from '../../classes/content-link';
+import { Values } from '../../classes/record';
+import { ContentType, SocialContentPlatform } from '../../constants/content-types';
+import { resultOf } from '../actions/action';
+import * as contactActions from '../actions/contact-contents.actions';
+import { AddContentShare } from '../actions/content-metrics.actions';
+import * as actions from '../actions/contents.actions';
+import { ShareSocialContent, ShareSocialContentSuccess } from '../actions/social-contents.actions';
+import { ContentQuery } from '../queries/content.query';
+import { getContactContentsSelecting, getSelectedContactContent } from '../selectors/contact-contents.selectors';
+import * as selectors from '../selectors/contents.selectors';
+
+/** The one door through which screens read, change and share the content library. */
+@Injectable({ providedIn: 'root' })
+export class ContentFacade {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly contentQuery = inject(ContentQuery);
+
+  readonly userContent$ = this.store.select(selectors.getUserContents);
+  readonly addedPartnerContents$ = this.store.select(selectors.getAddedPartnerContents);
+  readonly getLastContentAdded$ = this.store.select(selectors.getLastContentAdded);
+  readonly loading$ = this.store.select(selectors.getContentsLoading);
+  readonly loaded$ = this.store.select(selectors.getContentsLoaded);
+  readonly getSelectedContactContent$ = this.store.select(getSelectedContactContent);
+  readonly contactContentsSelecting$ = this.store.select(getContactContentsSelecting);
+  readonly categories$ = this.contentQuery.getContentCategories();
+  readonly content$ = this.contentQuery.getSortedNonHiddenContent();
+  readonly mostUsedContent$ = this.contentQuery.getMostUsedContent();
+
+  readonly addContentSuccess$ = this.actions$.pipe(resultOf(actions.AddContentSuccess, 'content'));
+  readonly addContentError$ = this.actions$.pipe(resultOf(actions.AddContentError, 'error'));
+  readonly addTeamContentSuccess$ = this.actions$.pipe(resultOf(actions.AddTeamContentSuccess, 'content'));
+  readonly addTeamContentError$ = this.actions$.pipe(resultOf(actions.AddTeamContentError, 'error'));
+  readonly updateContentSuccess$ = this.actions$.pipe(resultOf(actions.UpdateContentSuccess, 'content'));
+  readonly updateContentError$ = this.actions$.pipe(resultOf(actions.UpdateContentError, 'error'));
+  readonly updateTeamContentSuccess$ = this.actions$.pipe(resultOf(actions.UpdateTeamContentSuccess, 'content'));
+  readonly updateTeamContentError$ = this.actions$.pipe(resultOf(actions.UpdateTeamContentError, 'error'));
+  readonly deleteContentSuccess$ = this.actions$.pipe(resultOf(actions.DeleteContentSuccess, 'content'));
+  readonly deleteContentError$ = this.actions$.pipe(resultOf(actions.DeleteContentError, 'error'));
+  readonly favouriteContentSuccess$ = this.actions$.pipe(resultOf(actions.SetFavouriteContentSuccess, 'content'));
+  readonly favouriteContentError$ = this.actions$.pipe(resultOf(actions.SetFavouriteContentError, 'error'));
+  readonly unfavouriteContentSuccess$ = this.actions$.pipe(resultOf(actions.UnfavouriteContentSuccess, 'content'));
+  readonly unfavouriteContentError$ = this.actions$.pipe(resultOf(actions.UnfavouriteContentError, 'error'));
+  readonly addContentShare$ = this.actions$.pipe(resultOf(AddContentShare, 'contactContent'));
+  readonly shareSocialContentSuccess$ = this.actions$.pipe(resultOf(ShareSocialContentSuccess, 'socialContent'));
+
+  mostRecentlyShared$(content: readonly Content[], count: number): Observable<Content[]> {
+    return this.contentQuery.getMostRecentlySharedContent(content, count);
+  }
+
+  getContentByContentID$(id: ContentID | null | undefined, contentType?: ContentType): Observable<Content | undefined> {
+    return this.contentQuery.getContentByContentID(id, contentType);
+  }
+
+  loadLatestContentsOrAll(): void {
+    this.store.dispatch(new actions.LoadLatestContentsOrAll());
+  }
+
+  loadLatestPartnerContentsOrAll(): void {
+    this.store.dispatch(new actions.LoadLatestPartnerContentsOrAll());
+  }
+
+  addContent(content: Content): void {
+    this.store.dispatch(new actions.AddContent(content));
+  }
+
+  createContentAndUploadImage(content: Content, file: Blob): void {
+    this.store.dispatch(new actions.CreateContentAndUploadImage(content, file));
+  }
+
+  updateContent(content: Content): void {
+    this.store.dispatch(new actions.UpdateContent(content));
+  }
+
+  updateContentAndUploadImage(content: Content, file: Blob): void {
+    this.store.dispatch(new actions.UpdateContentAndUploadImage(content, file));
+  }
+
+  deleteContent(content: Content): void {
+    this.store.dispatch(new actions.DeleteContent(content));
+  }
+
+  addTeamContent(content: Values<Content>): void {
+    this.store.dispatch(new actions.AddTeamContent(new Content(content)));
+  }
+
+  updateTeamContent(content: Content): void {
+    this.store.dispatch(new actions.UpdateTeamContent(content));
+  }
+
+  deleteTeamContent(content: Content): void {
+    this.store.dispatch(new actions.DeleteTeamContent(content));
+  }
+
+  shareTeamContent(contentID: ContentID, share: boolean): void {
+    this.store.dispatch(new actions.ShareTeamContent(contentID, share));
+  }
+
+  addPartnerContent(content: Content): void {
+    this.store.dispatch(new actions.AddPartnerContent(content));
+  }
+
+  createPartnerContentAndUploadImage(content: Content, file: Blob): void {
+    this.store.dispatch(new actions.CreatePartnerContentAndUploadMedia(content, file));
+  }
+
+  updatePartnerContent(content: Content): void {
+    this.store.dispatch(new actions.UpdatePartnerContent(content));
+  }
+
+  deletePartnerContent(content: Content): void {
+    this.store.dispatch(new actions.DeletePartnerContent(content));
+  }
+
+  favouriteContent(content: Content, favourite: boolean): void {
+    this.store.dispatch(new actions.SetFavouriteContent(content, favourite));
+  }
+
+  clearLastAddedContent(): void {
+    this.store.dispatch(new actions.ClearLastAddedContent());
+  }
+
+  selectContactContent(contactContent: ContactContent): void {
+    this.store.dispatch(new contactActions.SelectContactContent(contactContent));
+  }
+
+  deselectContactContent(): void {
+    this.store.dispatch(new contactActions.DeselectContactContent());
+  }
+
+  clearSelectedContactContent(): void {
+    this.store.dispatch(new contactActions.ClearSelectedContactContent());
+  }
+
+  sendContactContent(contactContent: ContactContent): void {
+    this.store.dispatch(new contactActions.SendContactContent(contactContent));
+  }
+
+  updateContactContent(contactContent: ContactContent): void {
+    this.store.dispatch(new contactActions.UpdateContactContent(contactContent));
+  }
+
+  shareSocialContent(content: Content, platform: SocialContentPlatform): void {
+    this.store.dispatch(new ShareSocialContent(content, platform));
+  }
+}

@@ -1,0 +1,21 @@
+import { Injectable, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { Observable } from 'rxjs';
+import { SurveyResponse } from '../../classes/survey';
+import { SurveyType } from '../../constants/survey-enums';
+import { LoadLatestSurveysOrAll } from '../actions/survey.actions';
+import { SurveysQuery } from '../queries/surveys.query';
+
+@Injectable({ providedIn: 'root' })
+export class SurveysFacade {
+  private readonly surveysQuery = inject(SurveysQuery);
+  private readonly store = inject(Store);
+
+  getSurveyResponse$(surveyType: SurveyType): Observable<SurveyResponse | null | undefined> {
+    return this.surveysQuery.getSurveyResponseBySurveyType(surveyType);
+  }
+
+  loadLatestSurveysOrAll(): void {
+    this.store.dispatch(new LoadLatestSurveysOrAll());
+  }
+}

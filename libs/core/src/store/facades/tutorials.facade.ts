@@ -1,0 +1,49 @@
+import { Injectable, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { Observable } from 'rxjs';
+import { Tutorial, TutorialEntry } from '../../classes/tutorial';
+import * as entryActions from '../actions/tutorial-entries.actions';
+import { LoadLatestTutorialsOrAll } from '../actions/tutorials.actions';
+import { getTutorialEntryStarted, selectAllTutorialEntries } from '../selectors/tutorial-entries.selectors';
+import { getHelpTutorials, getWalkthroughTutorials } from '../selectors/tutorials.selectors';
+
+@Injectable({ providedIn: 'root' })
+export class TutorialsFacade {
+  private readonly store = inject(Store);
+
+  readonly tutorialEntryStarted$ = this.store.select(getTutorialEntryStarted);
+  readonly tutorialEntries$ = this.store.select(selectAllTutorialEntries);
+
+  helpTutorials$(platform: string): Observable<Tutorial[]> {
+    return this.store.select(getHelpTutorials(platform));
+  }
+
+  walkthroughTutorials$(platform: string): Observable<Tutorial[]> {
+    return this.store.select(getWalkthroughTutorials(platform));
+  }
+
+  startTutorial(tutorialID: Tutorial['id']): void {
+    this.store.dispatch(new entryActions.StartTutorial(tutorialID));
+  }
+
+  completeStep(tutorialEntryID: TutorialEntry['id'], tutorialStepID: string | number): void {
+    this.store.dispatch(new entryActions.CompleteTutorialStep(tutorialEntryID, tutorialStepID));
+  }
+
+  updateTutorial(tutorialEntry: TutorialEntry): void {
+    this.store.dispatch(new entryActions.UpdateTutorialEntry(new TutorialEntry(tutorialEntry)));
+  }
+
+  /** Tells a walkthrough that may be under way; see `TutorialEvent`. */
+  tutorialEvent(eventName: string): void {
+    window.dispatchEvent(new Event(eventName));
+  }
+
+  loadLatestTutorialsOrAll(): void {
+    this.store.dispatch(new LoadLatestTutorialsOrAll());
+  }
+
+  loadLatestTutorialEntriesOrAll(): void {
+    this.store.dispatch(new entryActions.LoadLatestTutorialEntriesOrAll());
+  }
+}

@@ -1,0 +1,26 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { RecognitionProfile } from '../../classes/recognition-profile';
+import { resultOf } from '../actions/action';
+import * as actions from '../actions/user-setting.actions';
+import { getRecognitionProfile } from '../selectors/user-setting.selectors';
+
+@Injectable({ providedIn: 'root' })
+export class UserSettingFacade {
+  private readonly store = inject(Store);
+
+  /** What the store holds; it loads nothing. */
+  readonly loadRecognitionProfile$ = this.store.select(getRecognitionProfile);
+  readonly updateRecognitionProfileSuccess$ = inject(Actions).pipe(
+    resultOf(actions.UpdateRecognitionProfileSuccess, 'recognitionProfile'),
+  );
+
+  loadRecognitionProfile(): void {
+    this.store.dispatch(new actions.LoadAllRecognitionProfiles());
+  }
+
+  updateRecognitionProfile(recognitionProfile: RecognitionProfile): void {
+    this.store.dispatch(new actions.UpdateRecognitionProfile(new RecognitionProfile(recognitionProfile)));
+  }
+}

@@ -1,0 +1,207 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Actions, provideEffects } from '@ngrx/effects';
+import { Action, Store, provideStore } from '@ngrx/store';
+import { Contact } from '../../classes/contact';
+import { MarloUser } from '../../classes/marlo-user';
+import { Values } from '../../classes/record';
+import { Task } from '../../classes/task';
+import { ContactType } from '../../constants/contact-types';
+import { TaskType } from '../../constants/task-types';
+import { DailyType } from '../../constants/user-enums';
+import { ofAction } from '../actions/action';
+import { LoadAllContactsSuccess, UpdateManyContact } from '../actions/contacts.actions';
+import { AddManyTasks, LoadAllTasksSuccess, UpdateManyTask, UpdateTask } from '../actions/tasks.actions';
+import { GetUserSuccess } from '../actions/user.actions';
+import { TasksEffect } from '../effects/tasks.effects';
+import { secondsNow } from '../load-effects';
+import { contactsReducer } from '../reducers/contacts.reducer';
+import { tasksReducer } from '../reducers/tasks.reducer';
+import { userReducer } from '../reducers/user.reducer';
+import { selectEntitiesContact } from '../selectors/contacts.selectors';
+import { selectAllTasks } from '../selectors/tasks.selectors';
+import { FillFunnelQuery } from './fill-funnel.query';
+
+const TASKS = 'https://api.test/api/v1/7/tasks';
+
+const now = new Date().toISOString();
+const yesterday = new Date(Date.now() - 24 * 60 * 60 * 1000).toISOString();
+
+const reachOut = (id: string, values: Values<Task> = {}) =>
+  new Task({ id, task_type: TaskType.Reachout, date_assigned: yesterday, contact_id: `of ${id}`, ...values });
+const own = { created_by_marlo: true };
+const withdrawn = { skipped: true, skipped_by_marlo: true, date_skipped: yesterday, ...own };
+
+const guessed = (id: string, contact_type_guessed_percentage?: number, values: Values<Contact> = {}) =>
+  new Contact({ id, contact_type_guessed: ContactType.Prospect, contact_type_guessed_percentage, ...values });
+
+describe('the funnel', () => {
+  let store: Store;
+  let http: HttpTestingController;
+  let funnel: FillFunnelQuery;
+  let dispatched: Action[];
+
+  const given = (tasks: Task[], contacts: Contact[], user: Values<MarloUser> = {}) => {
+    store.dispatch(new GetUserSuccess(new MarloUser({ pk: 7, ...user })));
+    store.dispatch(new LoadAllContactsSuccess(contacts));
+    store.dispatch(new LoadAllTasksSuccess(tasks));
+    dispatched = [];
+  };
+  const changes = () =>
+    dispatched.map(action =>
+      action instanceof UpdateManyContact
+        ? action.contacts.map(({ id, contact_type }) => `${id} ${contact_type}`)
+        : (action as UpdateManyTask).tasks.map(task => task.id ?? `new for ${task.contact?.id}`),
+    );
+  /** Saves the new reach-outs, and tells for whom they are. */
+  const saveNew = () =>
+    http.match({ method: 'POST', url: TASKS }).map(request => {
+      const task = request.request.body as Task;
+      request.flush({ ...task, id: `for ${task.contact_id}` });
+      return task.contact_id;
+    });
+
+  beforeEach(() => {
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({ contacts: contactsReducer, tasks: tasksReducer, user: userReducer }),
+        provideEffects(TasksEffect),
+      ],
+    });
+    store = TestBed.inject(Store);
+    http = TestBed.inject(HttpTestingController);
+    funnel = TestBed.inject(FillFunnelQuery);
+    TestBed.inject(Actions)
+      .pipe(ofAction(UpdateManyTask, AddManyTasks, UpdateManyContact))
+      .subscribe(action => dispatched.push(action));
+  });
+
+  it('is filled with reach-outs taken back earlier, then with the most promising contacts', () => {
+    given(
+      [reachOut('a'), reachOut('done', { completed: true, date_completed: now }), reachOut('back', withdrawn)],
+      [
+        new Contact({
+          id: 'somebody',
+          contact_type_guessed: ContactType.Customer,
+          contact_type_guessed_percentage: 0.3,
+        }),
+        guessed('weak', 0.79),
+        guessed('unsure'),
+        guessed('strong', 0.8),
+        guessed('barred', 0.99, { do_not_contact: true }),
+        guessed('customer', 0.99, { contact_type: ContactType.Customer }),
+        guessed('of back'),
+      ],
+    );
+    funnel.fillFunnelWithReachouts(6);
+    expect(changes()).toEqual([
+      ['back'],
+      ['new for strong', 'new for weak', 'new for somebody'],
+      ['of back prospect', 'strong prospect', 'weak prospect', 'somebody prospect'],
+    ]);
+    const [reused] = (dispatched[0] as UpdateManyTask).tasks;
+    expect(reused).toMatchObject({
+      skipped: false,
+      skipped_by_marlo: false,
+      date_skipped: null,
+      date_assigned: yesterday,
+    });
+    const [made] = (dispatched[1] as AddManyTasks).tasks;
+    expect(made).toMatchObject({ task_type: 'reach_out', created_by_marlo: true });
+  });
+
+  it('leaves out who was reached today, who got a type since and who must not be contacted', () => {
+    given(
+      [
+        reachOut('today', { completed: true, date_completed: now }),
+        reachOut('typed', withdrawn),
+        reachOut('barred', withdrawn),
+        reachOut('stranger', withdrawn),
+      ],
+      [
+        guessed('of today', 0.9),
+        guessed('of typed', 0.9, { contact_type: ContactType.Customer }),
+        guessed('of barred', 0.9, { do_not_contact: true }),
+      ],
+    );
+    funnel.fillFunnelWithReachouts();
+    expect(changes()).toEqual([[], [], []]);
+  });
+
+  it('is left alone when the day is full', () => {
+    given([reachOut('a'), reachOut('b')], [guessed('c', 0.9)]);
+    funnel.fillFunnelWithReachouts(2);
+    expect(dispatched).toEqual([]);
+  });
+
+  it('is trimmed of the app’s own open reach-outs, the first ones first', () => {
+    given(
+      [
+        reachOut('user’s'),
+        reachOut('done', { ...own, completed: true, date_completed: now }),
+        ...['x', 'y', 'z'].map(id => reachOut(id, own)),
+      ],
+      [
+        new Contact({ id: 'of x', contact_type: ContactType.Prospect }),
+        // the user has made a customer of this one since
+        new Contact({ id: 'of y', contact_type: ContactType.Customer }),
+      ],
+    );
+    funnel.fillFunnelWithReachouts(3);
+    expect(changes()).toEqual([['x', 'y'], ['of x ']]);
+    expect((dispatched[0] as UpdateManyTask).tasks[0]).toMatchObject({ skipped: true, skipped_by_marlo: true });
+
+    dispatched = [];
+    funnel.unfillFunnel();
+    expect(changes()).toEqual([['z'], []]);
+  });
+
+  it('holds no more than the maximum after two runs in a row', () => {
+    given(
+      [],
+      ['a', 'b', 'c', 'd', 'e'].map(id => guessed(id, 0.9)),
+    );
+    funnel.fillFunnelWithReachouts(2);
+    funnel.fillFunnelWithReachouts(4);
+    funnel.fillFunnelWithReachouts(3);
+    expect([saveNew(), saveNew(), saveNew()]).toEqual([['a', 'b'], ['c'], []]);
+    expect(store.selectSignal(selectAllTasks)()).toHaveLength(3);
+  });
+
+  it('can be emptied while its new reach-outs are still on their way', () => {
+    given([], [guessed('a', 0.9)]);
+    funnel.fillFunnelWithReachouts();
+    funnel.unfillFunnel();
+    saveNew();
+    expect(store.selectSignal(selectAllTasks)()).toMatchObject([{ id: 'for a', skipped: true }]);
+    expect(store.selectSignal(selectEntitiesContact)()['a']?.contact_type).toBe('');
+  });
+
+  describe('of a user who wants it full', () => {
+    const user = { fill_funnel: true, daily_type: DailyType.EasyDoesIt };
+    const contacts = Array.from({ length: 9 }, (_, index) => guessed(`c${index}`, 0.9));
+    const made = () => dispatched.filter(action => action instanceof AddManyTasks).map(({ tasks }) => tasks.length);
+
+    it('is filled once a day, when the day’s data is in, and not by a later refresh', () => {
+      given([], []);
+      store.dispatch(new GetUserSuccess(new MarloUser({ pk: 7, ...user })));
+      store.dispatch(new LoadAllTasksSuccess([reachOut('a')], secondsNow()));
+      TestBed.tick();
+      expect(made()).toEqual([]);
+      store.dispatch(new LoadAllContactsSuccess(contacts, secondsNow()));
+      expect(made()).toEqual([4]);
+      store.dispatch(new LoadAllTasksSuccess([], String(Number(secondsNow()) + 1)));
+      expect(made()).toEqual([4]);
+    });
+
+    it('is filled as the daily intensity says when a reach-out is done', () => {
+      given([reachOut('a'), reachOut('b')], contacts, user);
+      store.dispatch(new UpdateTask(new Task({ ...reachOut('a'), completed: true, date_completed: now })));
+      const save = http.expectOne(`${TASKS}/a`);
+      expect(made()).toEqual([]);
+      save.flush(save.request.body as Task);
+      expect(made()).toEqual([3]);
+    });
+  });
+});

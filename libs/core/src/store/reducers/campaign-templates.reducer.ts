@@ -1,0 +1,31 @@
+import { createEntityAdapter } from '@ngrx/entity';
+import { CampaignTemplate } from '../../classes/campaign-template';
+import * as actions from '../actions/campaign-templates.actions';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { createSliceReducer, on } from '../slice-reducer';
+
+export type CampaignTemplatesState = LoadState<CampaignTemplate>;
+
+export const campaignTemplatesAdapter = createEntityAdapter<CampaignTemplate>();
+
+export const initialCampaignTemplatesState: CampaignTemplatesState =
+  campaignTemplatesAdapter.getInitialState(initialLoadState);
+
+export const campaignTemplateLoads = loadFamily({
+  all: actions.LoadAllCampaignTemplates,
+  allSuccess: actions.LoadAllCampaignTemplatesSuccess,
+  allError: actions.LoadAllCampaignTemplatesError,
+  records: ({ campaignTemplates }) => campaignTemplates,
+});
+
+export const campaignTemplatesReducer = createSliceReducer(
+  initialCampaignTemplatesState,
+  loadHandlers(campaignTemplateLoads, campaignTemplatesAdapter),
+  on(
+    [actions.AddCampaignTemplateSuccess, actions.UpdateCampaignTemplateSuccess],
+    (state: CampaignTemplatesState, { campaignTemplate }) => campaignTemplatesAdapter.setOne(campaignTemplate, state),
+  ),
+  on(actions.DeleteCampaignTemplateSuccess, (state: CampaignTemplatesState, { campaignTemplate }) =>
+    campaignTemplatesAdapter.removeOne(campaignTemplate.id, state),
+  ),
+);

@@ -1,0 +1,76 @@
+import { createEntityAdapter } from '@ngrx/entity';
+import { ContactContent } from '../../classes/contact-content';
+import { contentKey } from '../../classes/content-link';
+import * as actions from '../actions/contact-contents.actions';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { createSliceReducer, on } from '../slice-reducer';
+
+/** Items that the library shows first because they were sent lately. */
+const MAX_RECENT_CONTENTS = 5;
+
+export interface ContactContentsState extends LoadState<ContactContent> {
+  /** The share that the back end is asked to prepare; what it answers to any other is out of date. */
+  selecting: ContactContent | null;
+  /** The prepared share of the open screen. */
+  selected: ContactContent | null;
+  deselected: ContactContent | null;
+  /** The `contentKey`s of the items sent last, newest first. */
+  recentContentIDs: string[];
+}
+
+export const contactContentAdapter = createEntityAdapter<ContactContent>();
+
+export const initialContactContentsState: ContactContentsState = contactContentAdapter.getInitialState({
+  ...initialLoadState,
+  selecting: null,
+  selected: null,
+  deselected: null,
+  recentContentIDs: [],
+});
+
+export const contactContentLoads = loadFamily({
+  all: actions.LoadAllContactContents,
+  allSuccess: actions.LoadAllContactContentsSuccess,
+  allError: actions.LoadAllContactContentsError,
+  latest: actions.LoadLatestContactContents,
+  latestSuccess: actions.LoadLatestContactContentsSuccess,
+  latestError: actions.LoadLatestContactContentsError,
+  latestOrAll: actions.LoadLatestContactContentsOrAll,
+  records: ({ contactContents }) => contactContents,
+});
+
+/** What was sent to contacts, as the back end has confirmed it, and the one share under preparation. */
+export const contactContentsReducer = createSliceReducer(
+  initialContactContentsState,
+  loadHandlers(contactContentLoads, contactContentAdapter),
+  on(
+    [actions.AddContactContentSuccess, actions.UpdateContactContentSuccess],
+    (state: ContactContentsState, { contactContent }) => contactContentAdapter.setOne(contactContent, state),
+  ),
+  on(actions.DeleteContactContentSuccess, (state: ContactContentsState, { contactContent }) =>
+    contactContentAdapter.removeOne(String(contactContent.id), state),
+  ),
+  on(actions.SelectContactContent, (state: ContactContentsState, { contactContent }) => ({
+    ...state,
+    selecting: contactContent,
+    selected: null,
+  })),
+  on(actions.SelectContactContentSuccess, (state: ContactContentsState, { contactContent }) => ({
+    ...state,
+    selecting: null,
+    selected: contactContent,
+  })),
+  on(actions.SelectContactContentError, (state: ContactContentsState) => ({ ...state, selecting: null })),
+  on(actions.DeselectContactContent, (state: ContactContentsState) => ({
+    ...state,
+    selecting: null,
+    selected: null,
+    deselected: state.selected ?? null,
+  })),
+  on(actions.ClearSelectedContactContent, (state: ContactContentsState) => ({ ...state, selected: null })),
+  on(actions.SendContactContentSuccess, (state: ContactContentsState, { contactContent }) => {
+    const key = contentKey(contactContent.content_type, contactContent.getContentId());
+    const others = (state.recentContentIDs ?? []).filter(recent => recent !== key);
+    return { ...state, recentContentIDs: [key, ...others].slice(0, MAX_RECENT_CONTENTS) };
+  }),
+);

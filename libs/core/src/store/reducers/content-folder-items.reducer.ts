@@ -1,0 +1,39 @@
+import { createEntityAdapter } from '@ngrx/entity';
+import { ContentFolderItem } from '../../classes/content-folder';
+import * as actions from '../actions/content-folder-items.actions';
+import { DeleteContentFolderSuccess } from '../actions/content-folders.actions';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { createSliceReducer, on } from '../slice-reducer';
+
+export type ContentFolderItemsState = LoadState<ContentFolderItem>;
+
+export const contentFolderItemsAdapter = createEntityAdapter<ContentFolderItem>();
+
+export const initialContentFolderItemsState: ContentFolderItemsState =
+  contentFolderItemsAdapter.getInitialState(initialLoadState);
+
+export const contentFolderItemLoads = loadFamily({
+  all: actions.LoadAllContentFolderItems,
+  allSuccess: actions.LoadAllContentFolderItemsSuccess,
+  allError: actions.LoadAllContentFolderItemsError,
+  latest: actions.LoadLatestContentFolderItems,
+  latestSuccess: actions.LoadLatestContentFolderItemsSuccess,
+  latestError: actions.LoadLatestContentFolderItemsError,
+  latestOrAll: actions.LoadLatestContentFolderItemsOrAll,
+  records: ({ items }) => items,
+});
+
+/** Which item lies in which folder, as the back end has confirmed it. */
+export const contentFolderItemsReducer = createSliceReducer(
+  initialContentFolderItemsState,
+  loadHandlers(contentFolderItemLoads, contentFolderItemsAdapter),
+  on(actions.AddContentFolderItemSuccess, (state: ContentFolderItemsState, { item }) =>
+    contentFolderItemsAdapter.setOne(item, state),
+  ),
+  on(actions.DeleteContentFolderItemSuccess, (state: ContentFolderItemsState, { item }) =>
+    contentFolderItemsAdapter.removeOne(String(item.id), state),
+  ),
+  on(DeleteContentFolderSuccess, (state: ContentFolderItemsState, { folder }) =>
+    contentFolderItemsAdapter.removeMany(item => item.folder_id === folder.id, state),
+  ),
+);

@@ -1,0 +1,34 @@
+import { createEntityAdapter } from '@ngrx/entity';
+import { ContentFolder } from '../../classes/content-folder';
+import * as actions from '../actions/content-folders.actions';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { createSliceReducer, on } from '../slice-reducer';
+
+export type ContentFoldersState = LoadState<ContentFolder>;
+
+export const contentFoldersAdapter = createEntityAdapter<ContentFolder>();
+
+export const initialContentFoldersState: ContentFoldersState = contentFoldersAdapter.getInitialState(initialLoadState);
+
+export const contentFolderLoads = loadFamily({
+  all: actions.LoadAllContentFolders,
+  allSuccess: actions.LoadAllContentFoldersSuccess,
+  allError: actions.LoadAllContentFoldersError,
+  latest: actions.LoadLatestContentFolders,
+  latestSuccess: actions.LoadLatestContentFoldersSuccess,
+  latestError: actions.LoadLatestContentFoldersError,
+  latestOrAll: actions.LoadLatestContentFoldersOrAll,
+  records: ({ folders }) => folders,
+});
+
+/** The user's folders, as the back end has confirmed them. */
+export const contentFoldersReducer = createSliceReducer(
+  initialContentFoldersState,
+  loadHandlers(contentFolderLoads, contentFoldersAdapter),
+  on([actions.AddContentFolderSuccess, actions.UpdateContentFolderSuccess], (state: ContentFoldersState, { folder }) =>
+    contentFoldersAdapter.setOne(folder, state),
+  ),
+  on(actions.DeleteContentFolderSuccess, (state: ContentFoldersState, { folder }) =>
+    contentFoldersAdapter.removeOne(String(folder.id), state),
+  ),
+);

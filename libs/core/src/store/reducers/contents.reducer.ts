@@ -1,0 +1,96 @@
+import { createEntityAdapter } from '@ngrx/entity';
+import { Content } from '../../classes/content';
+import { ContentID, contentKey } from '../../classes/content-link';
+import { ContentType } from '../../constants/content-types';
+import { FavouriteContent, favouriteMark, isMarkOf } from '../../services/content-rules';
+import * as actions from '../actions/contents.actions';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { confirmChange, showChange, undoChange } from '../record-changes';
+import { createSliceReducer, on } from '../slice-reducer';
+
+export interface ContentsState extends LoadState<Content> {
+  favourites: FavouriteContent[];
+  lastContentAdded: Content | null;
+  addedPartnerContents: Content[];
+}
+
+/** By kind and id: own, team and firm items may have the same number. */
+export const contentAdapter = createEntityAdapter<Content>({
+  selectId: content => content.key,
+});
+
+export const initialContentsState: ContentsState = contentAdapter.getInitialState({
+  ...initialLoadState,
+  favourites: [],
+  lastContentAdded: null,
+  addedPartnerContents: [],
+});
+
+export const contentLoads = loadFamily({
+  all: actions.LoadAllContents,
+  allSuccess: actions.LoadAllContentsSuccess,
+  allError: actions.LoadAllContentsError,
+  latest: actions.LoadLatestContents,
+  latestSuccess: actions.LoadLatestContentsSuccess,
+  latestError: actions.LoadLatestContentsError,
+  latestOrAll: actions.LoadLatestContentsOrAll,
+  records: ({ contents }) => contents,
+});
+
+export const contentsReducer = createSliceReducer(
+  initialContentsState,
+  loadHandlers(contentLoads, contentAdapter),
+  on(
+    [actions.AddContentSuccess, actions.AddTeamContentSuccess, actions.AddPartnerContentSuccess],
+    (state: ContentsState, { content }) => contentAdapter.setOne(content, state),
+  ),
+  on(actions.AddContentSuccess, (state: ContentsState, { content }) => ({ ...state, lastContentAdded: content })),
+  on(actions.ClearLastAddedContent, (state: ContentsState) => ({ ...state, lastContentAdded: null })),
+  on(actions.AddPartnerContentSuccess, (state: ContentsState, { content }) => ({
+    ...state,
+    addedPartnerContents: [...(state.addedPartnerContents ?? []), content],
+  })),
+  on(
+    [actions.UpdateContent, actions.UpdateTeamContent, actions.UpdatePartnerContent],
+    (state: ContentsState, { content }) => showChange(contentAdapter, [new Content(content)], state),
+  ),
+  on(
+    [actions.UpdateContentSuccess, actions.UpdateTeamContentSuccess, actions.UpdatePartnerContentSuccess],
+    (state: ContentsState, { content }) => confirmChange(contentAdapter, [content], state),
+  ),
+  on(
+    [actions.UpdateContentError, actions.UpdateTeamContentError, actions.UpdatePartnerContentError],
+    (state: ContentsState, { content }) => undoChange(contentAdapter, [content], state),
+  ),
+  on(actions.ShareTeamContent, (state: ContentsState, { contentID, share }) =>
+    showChange(contentAdapter, teamItem(state, contentID, share), state),
+  ),
+  on(actions.ShareTeamContentSuccess, (state: ContentsState, { contentID, share }) =>
+    confirmChange(contentAdapter, teamItem(state, contentID, share), state),
+  ),
+  on(actions.ShareTeamContentError, (state: ContentsState, { contentID }) =>
+    undoChange(contentAdapter, teamItem(state, contentID), state),
+  ),
+  on([actions.DeleteContentSuccess, actions.DeleteTeamContentSuccess], (state: ContentsState, { content }) =>
+    contentAdapter.removeOne(content.key, state),
+  ),
+  on(actions.LoadFavouriteContentsSuccess, (state: ContentsState, { favourites }) => ({ ...state, favourites })),
+  on(actions.SetFavouriteContentSuccess, (state: ContentsState, { content }) => ({
+    ...state,
+    favourites: [...marksOfOthers(state, content), favouriteMark(content)],
+  })),
+  on(actions.UnfavouriteContentSuccess, (state: ContentsState, { content }) => ({
+    ...state,
+    favourites: marksOfOthers(state, content),
+  })),
+);
+
+function marksOfOthers({ favourites }: ContentsState, content: Content): FavouriteContent[] {
+  return (favourites ?? []).filter(mark => !isMarkOf(mark, content));
+}
+
+/** The team item as a list, as far as the slice has it. */
+function teamItem(state: ContentsState, id: ContentID, share?: boolean): Content[] {
+  const content = state.entities[contentKey(ContentType.TeamContent, id)];
+  return content ? [new Content({ ...content, hidden: share === undefined ? content.hidden : !share })] : [];
+}

@@ -1,0 +1,30 @@
+import { createEntityAdapter } from '@ngrx/entity';
+import { DirectInvite } from '../../classes/direct-invite';
+import * as actions from '../actions/invites.actions';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { createSliceReducer, on } from '../slice-reducer';
+
+export type InvitesState = LoadState<DirectInvite>;
+
+export const directInviteAdapter = createEntityAdapter<DirectInvite>();
+
+export const initialInvitesState: InvitesState = directInviteAdapter.getInitialState(initialLoadState);
+
+export const directInviteLoads = loadFamily({
+  all: actions.LoadAllDirectInvites,
+  allSuccess: actions.LoadAllDirectInvitesSuccess,
+  allError: actions.LoadAllDirectInvitesError,
+  latest: actions.LoadLatestDirectInvites,
+  latestSuccess: actions.LoadLatestDirectInvitesSuccess,
+  latestError: actions.LoadLatestDirectInvitesError,
+  latestOrAll: actions.LoadLatestDirectInvitesOrAll,
+  records: ({ directInvites }) => directInvites,
+});
+
+export const invitesReducer = createSliceReducer(
+  initialInvitesState,
+  loadHandlers(directInviteLoads, directInviteAdapter),
+  on(actions.CreateDirectInviteForContactSuccess, (state: InvitesState, { directInvite }) =>
+    directInviteAdapter.setOne(directInvite, state),
+  ),
+);

@@ -1,0 +1,57 @@
+import { createEntityAdapter } from '@ngrx/entity';
+import { Notification } from '../../classes/notification';
+import * as actions from '../actions/notifications.actions';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { confirmChange, showChange, undoChange } from '../record-changes';
+import { createSliceReducer, on } from '../slice-reducer';
+
+export type NotificationsState = LoadState<Notification>;
+
+export const notificationAdapter = createEntityAdapter<Notification>();
+
+export const initialNotificationsState: NotificationsState = notificationAdapter.getInitialState(initialLoadState);
+
+export const notificationLoads = loadFamily({
+  all: actions.LoadAllNotifications,
+  allSuccess: actions.LoadAllNotificationsSuccess,
+  allError: actions.LoadAllNotificationsError,
+  latest: actions.LoadLatestNotifications,
+  latestSuccess: actions.LoadLatestNotificationsSuccess,
+  latestError: actions.LoadLatestNotificationsError,
+  latestOrAll: actions.LoadLatestNotificationsOrAll,
+  records: ({ notifications }) => notifications,
+});
+
+const storedOnes = (ids: readonly Notification['id'][], state: NotificationsState): Notification[] =>
+  ids.flatMap(id => state.entities[id] ?? []);
+
+export const notificationsReducer = createSliceReducer(
+  initialNotificationsState,
+  loadHandlers(notificationLoads, notificationAdapter),
+  on(actions.SetSeenNotifications, (state: NotificationsState, { ids }) => {
+    const seen = storedOnes(ids, state).map(notification => new Notification({ ...notification, seen: true }));
+    return showChange(notificationAdapter, seen, state);
+  }),
+  on(actions.SetSeenNotificationsSuccess, (state: NotificationsState, { notifications, ids }) => {
+    // one may have been opened while the answer was on its way
+    const answered = notifications.map(
+      notification =>
+        new Notification({ ...notification, viewed: notification.viewed || state.entities[notification.id]?.viewed }),
+    );
+    // the answer may leave out those that were seen before
+    return confirmChange(notificationAdapter, [...storedOnes(ids, state), ...answered], state);
+  }),
+  on(actions.SetSeenNotificationsError, (state: NotificationsState, { ids }) =>
+    undoChange(notificationAdapter, storedOnes(ids, state), state),
+  ),
+  on(actions.NotificationViewed, (state: NotificationsState, { notification }) =>
+    showChange(notificationAdapter, [new Notification({ ...notification, viewed: true })], state),
+  ),
+  on(
+    [actions.NotificationViewedSuccess, actions.NotificationActionedSuccess],
+    (state: NotificationsState, { notification }) => confirmChange(notificationAdapter, [notification], state),
+  ),
+  on(actions.NotificationViewedError, (state: NotificationsState, { notification }) =>
+    undoChange(notificationAdapter, [notification], state),
+  ),
+);

@@ -1,0 +1,24 @@
+import { createEntityAdapter } from '@ngrx/entity';
+import { PartnerProduct } from '../../classes/partner-product';
+import * as actions from '../actions/partner-products.actions';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { createSliceReducer } from '../slice-reducer';
+
+export type PartnerProductsState = LoadState<PartnerProduct>;
+
+export const partnerProductAdapter = createEntityAdapter<PartnerProduct>();
+
+export const initialPartnerProductsState: PartnerProductsState =
+  partnerProductAdapter.getInitialState(initialLoadState);
+
+export const partnerProductLoads = loadFamily({
+  all: actions.LoadAllPartnerProducts,
+  allSuccess: actions.LoadAllPartnerProductsSuccess,
+  allError: actions.LoadAllPartnerProductsError,
+  records: ({ partnerProducts }) => partnerProducts,
+});
+
+export const partnerProductsReducer = createSliceReducer(
+  initialPartnerProductsState,
+  loadHandlers(partnerProductLoads, partnerProductAdapter),
+);

@@ -1,0 +1,44 @@
+import { createEntityAdapter } from '@ngrx/entity';
+import { SurveyAnswer, SurveyResponse } from '../../classes/survey';
+import * as actions from '../actions/survey-response.actions';
+import { secondsNow } from '../load-effects';
+import { LoadState, initialLoadState } from '../load-family';
+import { createSliceReducer, on } from '../slice-reducer';
+
+export type SurveyResponsesState = LoadState<SurveyResponse>;
+
+export const surveyResponseAdapter = createEntityAdapter<SurveyResponse>();
+
+export const initialSurveyResponsesState: SurveyResponsesState =
+  surveyResponseAdapter.getInitialState(initialLoadState);
+
+/** The response with the answer in the place of an earlier one to the same question. */
+function withAnswer(response: SurveyResponse, answer: SurveyAnswer): SurveyResponse {
+  const others = response.surveyanswers.filter(
+    ({ survey_question_id }) => String(survey_question_id) !== String(answer.survey_question_id),
+  );
+  return new SurveyResponse({ ...response, surveyanswers: [...others, answer] });
+}
+
+export const surveyResponsesReducer = createSliceReducer(
+  initialSurveyResponsesState,
+  on(actions.LoadSurveyResponse, (state: SurveyResponsesState) => ({ ...state, loading: true })),
+  on(actions.LoadSurveyResponseSuccess, (state: SurveyResponsesState, { survey }) => ({
+    ...(survey ? surveyResponseAdapter.setOne(survey, state) : state),
+    loading: false,
+    loaded: true,
+    lastLoaded: secondsNow(),
+  })),
+  on(actions.LoadSurveyResponseError, (state: SurveyResponsesState, { error }) => ({
+    ...state,
+    loading: false,
+    error,
+  })),
+  on([actions.StartSurveySuccess, actions.UpdateSurveySuccess], (state: SurveyResponsesState, { survey }) =>
+    surveyResponseAdapter.setOne(survey, state),
+  ),
+  on(actions.SaveSurveyAnswerSuccess, (state: SurveyResponsesState, { surveyAnswer }) => {
+    const response = state.entities[surveyAnswer.survey_response_id ?? ''];
+    return response ? surveyResponseAdapter.setOne(withAnswer(response, surveyAnswer), state) : state;
+  }),
+);

@@ -1,0 +1,37 @@
+import { createEntityAdapter } from '@ngrx/entity';
+import { TutorialEntry } from '../../classes/tutorial';
+import * as actions from '../actions/tutorial-entries.actions';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { createSliceReducer, on } from '../slice-reducer';
+
+export interface TutorialEntriesState extends LoadState<TutorialEntry> {
+  /** The run that the user began last. */
+  tutorialEntryStarted?: TutorialEntry;
+}
+
+export const tutorialEntryAdapter = createEntityAdapter<TutorialEntry>();
+
+export const initialTutorialEntriesState: TutorialEntriesState = tutorialEntryAdapter.getInitialState(initialLoadState);
+
+export const tutorialEntryLoads = loadFamily({
+  all: actions.LoadAllTutorialEntries,
+  allSuccess: actions.LoadAllTutorialEntriesSuccess,
+  allError: actions.LoadAllTutorialEntriesError,
+  latest: actions.LoadLatestTutorialEntries,
+  latestSuccess: actions.LoadLatestTutorialEntriesSuccess,
+  latestError: actions.LoadLatestTutorialEntriesError,
+  latestOrAll: actions.LoadLatestTutorialEntriesOrAll,
+  records: ({ tutorialEntries }) => tutorialEntries,
+});
+
+export const tutorialEntriesReducer = createSliceReducer(
+  initialTutorialEntriesState,
+  loadHandlers(tutorialEntryLoads, tutorialEntryAdapter),
+  on(actions.StartTutorialSuccess, (state: TutorialEntriesState, { tutorialEntry }) => ({
+    ...tutorialEntryAdapter.setOne(tutorialEntry, state),
+    tutorialEntryStarted: tutorialEntry,
+  })),
+  on(actions.UpdateTutorialEntrySuccess, (state: TutorialEntriesState, { tutorialEntry }) =>
+    tutorialEntryAdapter.setOne(tutorialEntry, state),
+  ),
+);

@@ -1,0 +1,18 @@
+import { createFeatureSelector } from '@ngrx/store';
+import { loadSelectors } from '../load-family';
+import {
+  CampaignTemplatesState,
+  campaignTemplatesAdapter,
+  initialCampaignTemplatesState,
+} from '../reducers/campaign-templates.reducer';
+
+export const getCampaignTemplatesState = createFeatureSelector<CampaignTemplatesState>('campaignTemplates');
+
+const selectors = loadSelectors(getCampaignTemplatesState, campaignTemplatesAdapter, initialCampaignTemplatesState);
+export const selectCampaignTemplateIds = selectors.selectIds;
+export const selectEntitiesCampaignTemplate = selectors.selectEntities;
+export const selectAllCampaignTemplates = selectors.selectAll;
+export const selectTotalCampaignTemplates = selectors.selectTotal;
+export const getCampaignTemplatesLoaded = selectors.getLoaded;
+export const getCampaignTemplatesLoading = selectors.getLoading;
+export const getCampaignTemplatesLastLoaded = selectors.getLastLoaded;

@@ -1,0 +1,19 @@
+import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { groupBy } from '../../services/group-by';
+import { loadSelectors } from '../load-family';
+import { ContactNotesState, contactNoteAdapter, initialContactNotesState } from '../reducers/contact-notes.reducer';
+
+export const getContactNotesState = createFeatureSelector<ContactNotesState>('contactNotes');
+
+const selectors = loadSelectors(getContactNotesState, contactNoteAdapter, initialContactNotesState);
+export const selectContactNoteIds = selectors.selectIds;
+export const selectEntitiesContactNote = selectors.selectEntities;
+export const selectAllContactNotes = selectors.selectAll;
+export const selectTotalContactNotes = selectors.selectTotal;
+export const getContactNotesLoaded = selectors.getLoaded;
+export const getContactNotesLoading = selectors.getLoading;
+export const getContactNotesLastLoaded = selectors.getLastLoaded;
+
+export const getContactNotesByContact = createSelector(selectAllContactNotes, notes =>
+  groupBy(notes, note => note.contact_id),
+);

@@ -1,0 +1,18 @@
+import { createFeatureSelector } from '@ngrx/store';
+import { loadSelectors } from '../load-family';
+import {
+  ContentFoldersState,
+  contentFoldersAdapter,
+  initialContentFoldersState,
+} from '../reducers/content-folders.reducer';
+
+export const getContentFoldersState = createFeatureSelector<ContentFoldersState>('contentFolders');
+
+const selectors = loadSelectors(getContentFoldersState, contentFoldersAdapter, initialContentFoldersState);
+export const selectContentFoldersIds = selectors.selectIds;
+export const selectEntitiesContentFolders = selectors.selectEntities;
+export const selectAllContentFolders = selectors.selectAll;
+export const selectTotalContentFolders = selectors.selectTotal;
+export const getContentFoldersLoaded = selectors.getLoaded;
+export const getContentFoldersLoading = selectors.getLoading;
+export const getContentFoldersLastLoaded = selectors.getLastLoaded;

@@ -1,0 +1,18 @@
+import { createFeatureSelector } from '@ngrx/store';
+import { loadSelectors } from '../load-family';
+import {
+  ContentMetricsState,
+  contentMetricsAdapter,
+  initialContentMetricsState,
+} from '../reducers/content-metrics.reducer';
+
+export const getContentMetricsState = createFeatureSelector<ContentMetricsState>('contentMetrics');
+
+const selectors = loadSelectors(getContentMetricsState, contentMetricsAdapter, initialContentMetricsState);
+export const selectContentMetricsIds = selectors.selectIds;
+export const selectEntitiesContentMetrics = selectors.selectEntities;
+export const selectAllContentMetrics = selectors.selectAll;
+export const selectTotalContentMetrics = selectors.selectTotal;
+export const getContentMetricsLoaded = selectors.getLoaded;
+export const getContentMetricsLoading = selectors.getLoading;
+export const getContentMetricsLastLoaded = selectors.getLastLoaded;

@@ -1,0 +1,15 @@
+import { createFeatureSelector } from '@ngrx/store';
+import { loadSelectors } from '../load-family';
+import { CountriesState, countryAdapter, initialState } from '../reducers/countries.reducer';
+
+export const getCountryState = createFeatureSelector<CountriesState>('countries');
+
+const selectors = loadSelectors(getCountryState, countryAdapter, initialState);
+export const selectCountryIds = selectors.selectIds;
+export const selectEntitiesCountry = selectors.selectEntities;
+export const selectAllCountries = selectors.selectAll;
+/** How many there are. */
+export const selectCountries = selectors.selectTotal;
+export const getCountriesLoaded = selectors.getLoaded;
+export const getCountriesLoading = selectors.getLoading;
+export const getCountriesLastLoaded = selectors.getLastLoaded;

@@ -1,0 +1,14 @@
+import { createFeatureSelector } from '@ngrx/store';
+import { loadSelectors } from '../load-family';
+import { InvitesState, directInviteAdapter, initialInvitesState } from '../reducers/invites.reducer';
+
+export const getDirectInviteState = createFeatureSelector<InvitesState>('invites');
+
+const selectors = loadSelectors(getDirectInviteState, directInviteAdapter, initialInvitesState);
+export const selectDirectInviteIds = selectors.selectIds;
+export const selectEntitiesDirectInvite = selectors.selectEntities;
+export const selectAllDirectInvites = selectors.selectAll;
+export const selectTotalDirectInvites = selectors.selectTotal;
+export const getDirectInvitesLoaded = selectors.getLoaded;
+export const getDirectInvitesLoading = selectors.getLoading;
+export const getDirectInvitesLastLoaded = selectors.getLastLoaded;

@@ -1,0 +1,15 @@
+import { Directive, input, output } from '@angular/core';
+import { AbstractControlValueAccessor } from '@marlo/core/abstracts/control-value-accessor';
+import { uniqueId } from './unique-id';
+
+/** Base of the kit's form controls. Their text names them, but a tap on it changes nothing. */
+@Directive()
+export abstract class LabelledControl<T> extends AbstractControlValueAccessor<T> {
+  readonly label = input<string>();
+  /** Names the control where its text stands elsewhere. */
+  readonly ariaLabel = input<string>();
+
+  readonly valueChanged = output<T>();
+
+  protected readonly labelId = uniqueId('label');
+}

@@ -1,0 +1,40 @@
+import { Component, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { FormsModule } from '@angular/forms';
+import { MarloToggleComponent } from './marlo-toggle.component';
+
+@Component({
+  imports: [FormsModule, MarloToggleComponent],
+  template: `
+    <marlo-toggle [(ngModel)]="model" (valueChanged)="seen.push([$event, model()])" />
+    <marlo-toggle [_value]="allowed()" (valueChanged)="allowed.set(false)" />
+  `,
+})
+class SettingsComponent {
+  readonly model = signal(false);
+  readonly allowed = signal(false);
+  readonly seen: boolean[][] = [];
+}
+
+describe('MarloToggleComponent', () => {
+  async function open() {
+    const settings = TestBed.createComponent(SettingsComponent);
+    settings.autoDetectChanges();
+    await settings.whenStable();
+    const boxes = settings.nativeElement.querySelectorAll('input') as NodeListOf<HTMLInputElement>;
+    return { settings, boxes, page: settings.componentInstance };
+  }
+
+  it('hands a change to the model before it tells of it', async () => {
+    const { boxes, page } = await open();
+    boxes[0].click();
+    expect(page.seen).toEqual([[true, true]]);
+  });
+
+  it('follows the state that a screen without a form sets', async () => {
+    const { settings, boxes, page } = await open();
+    page.allowed.set(true);
+    await settings.whenStable();
+    expect([boxes[1].checked, boxes[1].className]).toEqual([true, expect.stringContaining('checked')]);
+  });
+});

@@ -1,0 +1,19 @@
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
+import { CONTACTS, LONG_TEXT, PRODUCTS } from './kit-samples';
+
+@Component({
+  selector: 'kit-cards',
+  imports: [UiKitMobileModule],
+  templateUrl: './kit-cards.component.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class KitCardsComponent {
+  protected readonly contacts = CONTACTS;
+  protected readonly products = PRODUCTS;
+  protected readonly longText = LONG_TEXT;
+  protected readonly isFavourited = signal(true);
+
+  /** Slides as a library row gets them: later. */
+  protected readonly lateSlides = signal<readonly string[]>([]);
+}

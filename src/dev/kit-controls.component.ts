@@ -1,0 +1,23 @@
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { FormControl, FormsModule, ReactiveFormsModule } from '@angular/forms';
+import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
+import { LONG_TEXT } from './kit-samples';
+
+@Component({
+  selector: 'kit-controls',
+  imports: [FormsModule, ReactiveFormsModule, UiKitMobileModule],
+  templateUrl: './kit-controls.component.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class KitControlsComponent {
+  protected readonly longText = LONG_TEXT;
+  protected readonly agreed = new FormControl(true);
+  protected readonly everyone = new FormControl(false);
+  protected readonly selected = signal(3);
+  protected readonly zoom = signal(0.75);
+  protected readonly text = signal('');
+  protected readonly date = signal<Date | undefined>(undefined);
+  protected readonly tab = signal('Today');
+  protected readonly tabs = ['Today', 'Later', 'Recommended'];
+  protected readonly today = new Date();
+}
