@@ -38,7 +38,6 @@ export const interceptors: Provider[] = [DemoDataInterceptor, HttpRetryIntercept
   interceptor => ({ provide: HTTP_INTERCEPTORS, useClass: interceptor, multi: true }),
 );
 
-/** Also for code, which may have them injected. */
 export const pipes = [
   CapitalizePipe,
   ContentFilterPipe,
@@ -107,7 +106,6 @@ export class CoreModule {
         { provide: config.KAKAO_KEY, useValue: kakaoKey },
         CoreModule.getAuthenticationProviders(authProviderConfig),
         interceptors,
-        pipes,
       ],
     };
   }

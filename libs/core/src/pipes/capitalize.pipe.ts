@@ -1,6 +1,7 @@
-import { Pipe, PipeTransform } from '@angular/core';
+import { Injectable, Pipe, PipeTransform } from '@angular/core';
 import { capitalize } from '../services/capitalize';
 
+@Injectable({ providedIn: 'root' })
 @Pipe({ name: 'capitalize' })
 export class CapitalizePipe implements PipeTransform {
   transform<T extends string | null | undefined>(text: T): string | T {

@@ -1,7 +1,8 @@
 import { CurrencyPipe } from '@angular/common';
-import { DEFAULT_CURRENCY_CODE, LOCALE_ID, Pipe, PipeTransform, inject } from '@angular/core';
+import { DEFAULT_CURRENCY_CODE, LOCALE_ID, Injectable, Pipe, PipeTransform, inject } from '@angular/core';
 
 /** Takes the place of the framework's own pipe: back offices write their reward points as "XYZ". */
+@Injectable({ providedIn: 'root' })
 @Pipe({ name: 'currency' })
 export class CustomCurrencyPipe implements PipeTransform {
   private readonly currencyPipe = new CurrencyPipe(inject(LOCALE_ID), inject(DEFAULT_CURRENCY_CODE));

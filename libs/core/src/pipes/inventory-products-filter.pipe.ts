@@ -1,7 +1,8 @@
-import { Pipe, PipeTransform } from '@angular/core';
+import { Injectable, Pipe, PipeTransform } from '@angular/core';
 import { InventoryProducts } from '../classes/assign-order';
 import { filterByText } from './filter-by-text';
 
+@Injectable({ providedIn: 'root' })
 @Pipe({ name: 'inventoryProductsFilter' })
 export class InventoryProductsFilterPipe implements PipeTransform {
   transform(products: readonly InventoryProducts[] | null | undefined, term?: string | null): InventoryProducts[] {

@@ -1,7 +1,8 @@
-import { Pipe, PipeTransform } from '@angular/core';
+import { Injectable, Pipe, PipeTransform } from '@angular/core';
 import { SharedCartSignup } from '../classes/shared-cart';
 import { filterByText } from './filter-by-text';
 
+@Injectable({ providedIn: 'root' })
 @Pipe({ name: 'sharedCartFilter' })
 export class SharedCartFilterPipe implements PipeTransform {
   transform(signups: readonly SharedCartSignup[] | null | undefined, term?: string | null): SharedCartSignup[] {

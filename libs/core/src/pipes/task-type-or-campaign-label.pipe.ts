@@ -1,4 +1,4 @@
-import { Pipe, PipeTransform, inject } from '@angular/core';
+import { Injectable, Pipe, PipeTransform, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { Observable, combineLatest, map, of } from 'rxjs';
 import { TaskLabel } from '../classes/task-label';
@@ -7,6 +7,7 @@ import { UserFacade } from '../store/facades/user.facade';
 import { TasksQuery } from '../store/queries/tasks.query';
 
 /** What a group of tasks is called: by its kind, or by its campaign's name. */
+@Injectable({ providedIn: 'root' })
 @Pipe({ name: 'taskTypeOrCampaignLabel' })
 export class TaskTypeOrCampaignLabelPipe implements PipeTransform {
   private readonly userFacade = inject(UserFacade);

@@ -1,7 +1,8 @@
-import { Pipe, PipeTransform, inject } from '@angular/core';
+import { Injectable, Pipe, PipeTransform, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 
 /** A city or region in the user's language, where the app knows it. */
+@Injectable({ providedIn: 'root' })
 @Pipe({ name: 'translatePlace' })
 export class TranslatePlacePipe implements PipeTransform {
   private readonly transloco = inject(TranslocoService);

@@ -1,19 +1,29 @@
 import { MetaReducer } from '@ngrx/store';
 import { contactsTarget, tasksTarget } from './demo-mode';
 import { AgreementsEffects, PartnerAgreementsEffects } from './effects/agreements.effects';
+import { ContactContentsEffect, ContactContentsVqEffect } from './effects/contact-contents.effects';
 import { ContactImportsEffects } from './effects/contact-imports.effects';
 import { ContactNotesEffects } from './effects/contact-notes.effects';
 import { ContactsEffect } from './effects/contacts.effects';
+import { ContentFolderItemsEffect, ContentFoldersEffect } from './effects/content-folders.effects';
+import { ContentMetricsEffect } from './effects/content-metrics.effects';
+import { ContentsEffect } from './effects/contents.effects';
 import { CountryEffect } from './effects/countries.effects';
 import { FeatureFlagsEffects } from './effects/feature-flags.effects';
 import { MarloEffects } from './effects/marlo.effects';
 import { PartnerOrdersEffects } from './effects/partner-orders.effects';
 import { ProspectsEffect } from './effects/prospects.effects';
+import { SocialContentsEffect } from './effects/social-contents.effects';
 import { TasksEffect } from './effects/tasks.effects';
 import { UserEffect } from './effects/user.effects';
 import { agreementsReducer, partnerAgreementsReducer } from './reducers/agreements.reducer';
+import { contactContentsReducer } from './reducers/contact-contents.reducer';
 import { contactNotesReducer } from './reducers/contact-notes.reducer';
 import { contactsReducer } from './reducers/contacts.reducer';
+import { contentFolderItemsReducer } from './reducers/content-folder-items.reducer';
+import { contentFoldersReducer } from './reducers/content-folders.reducer';
+import { contentMetricsReducer } from './reducers/content-metrics.reducer';
+import { contentsReducer } from './reducers/contents.reducer';
 import { countriesReducer } from './reducers/countries.reducer';
 import { featureFlagsReducer } from './reducers/feature-flags.reducer';
 import { marloReducer } from './reducers/marlo.reducer';
@@ -29,8 +39,13 @@ import { StorageSyncEffects } from './storage/storage-sync.effects';
 /** Every slice under its feature key. */
 export const reducers = {
   agreements: agreementsReducer,
+  contactContents: contactContentsReducer,
   contactNotes: contactNotesReducer,
   contacts: contactsReducer,
+  contentFolderItems: contentFolderItemsReducer,
+  contentFolders: contentFoldersReducer,
+  contentMetrics: contentMetricsReducer,
+  contents: contentsReducer,
   countries: countriesReducer,
   featureFlags: featureFlagsReducer,
   marlo: marloReducer,
@@ -51,15 +66,22 @@ export const metaReducers = [storageSyncMetaReducer, clearCoreStateMetaReducer] 
 export const effects = [
   StorageSyncEffects,
   AgreementsEffects,
+  ContactContentsEffect,
+  ContactContentsVqEffect,
   ContactImportsEffects,
   ContactNotesEffects,
   ContactsEffect,
+  ContentFolderItemsEffect,
+  ContentFoldersEffect,
+  ContentMetricsEffect,
+  ContentsEffect,
   CountryEffect,
   FeatureFlagsEffects,
   MarloEffects,
   PartnerAgreementsEffects,
   PartnerOrdersEffects,
   ProspectsEffect,
+  SocialContentsEffect,
   TasksEffect,
   UserEffect,
 ];

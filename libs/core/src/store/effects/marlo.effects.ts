@@ -9,12 +9,17 @@ import { MarloUser } from '../../classes/marlo-user';
 import { MarloUserService } from '../../services/marlo-user.service';
 import { ofAction } from '../actions/action';
 import { LoadAllAgreements, LoadAllPartnerAgreements } from '../actions/agreements.actions';
+import { LoadLatestContactContentsOrAll } from '../actions/contact-contents.actions';
 import { LoadLatestContactNotesOrAll } from '../actions/contact-notes.actions';
 import {
   LoadAllContactsWithTasksIfNotLoaded,
   LoadLatestContacts,
   LoadLatestContactsOrAll,
 } from '../actions/contacts.actions';
+import { LoadLatestContentFolderItemsOrAll } from '../actions/content-folder-items.actions';
+import { LoadLatestContentFoldersOrAll } from '../actions/content-folders.actions';
+import { LoadLatestContentMetrics } from '../actions/content-metrics.actions';
+import { LoadLatestContentsOrAll } from '../actions/contents.actions';
 import { LoadLatestMarloCountriesOrAll } from '../actions/countries.actions';
 import { LoadAllFeatureFlags } from '../actions/feature-flags.actions';
 import {
@@ -75,6 +80,11 @@ export class MarloEffects {
         new LoadLatestContactsOrAll(),
         new LoadLatestPartnerOrdersOrAll(),
         new LoadLatestContactNotesOrAll(),
+        new LoadLatestContentsOrAll(),
+        new LoadLatestContentFoldersOrAll(),
+        new LoadLatestContentFolderItemsOrAll(),
+        new LoadLatestContactContentsOrAll(),
+        new LoadLatestContentMetrics(),
         new LoadLatestMarloCountriesOrAll(),
       ]),
     ),

@@ -1,6 +1,10 @@
 import { Agreement, PartnerAgreement } from '../../classes/agreement';
 import { Contact } from '../../classes/contact';
+import { ContactContent } from '../../classes/contact-content';
 import { ContactNote } from '../../classes/contact-note';
+import { Content } from '../../classes/content';
+import { ContentFolder, ContentFolderItem } from '../../classes/content-folder';
+import { ContentMetrics } from '../../classes/content-metrics';
 import { MarloCountry } from '../../classes/marlo-country';
 import { MarloUser } from '../../classes/marlo-user';
 import { PartnerOrder } from '../../classes/partner-order';
@@ -18,8 +22,13 @@ const collectionOf = (recordClass: Reviver['multiClass']): Reviver => ({
 /** Each slice whose records outlive a restart, with the class that they get back. */
 const collections: Record<string, Reviver> = {
   agreements: collectionOf(Agreement),
+  contactContents: collectionOf(ContactContent),
   contactNotes: collectionOf(ContactNote),
   contacts: collectionOf(Contact),
+  contentFolderItems: collectionOf(ContentFolderItem),
+  contentFolders: collectionOf(ContentFolder),
+  contentMetrics: collectionOf(ContentMetrics),
+  contents: collectionOf(Content),
   countries: collectionOf(MarloCountry),
   partnerAgreements: collectionOf(PartnerAgreement),
   partnerOrders: collectionOf(PartnerOrder),
@@ -34,6 +43,8 @@ const otherKeys = [
   'featureFlags.ids',
   'featureFlags.entities',
   'featureFlags.loaded',
+  'contents.favourites',
+  'contactContents.recentContentIDs',
   'contacts.withTasksLoaded',
   'partnerOrders.withTasksLoaded',
   'marlo.contactsActiveSort',

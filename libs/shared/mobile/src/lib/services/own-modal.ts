@@ -10,6 +10,11 @@ export class OwnModal {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly modalService = inject(MarloModalService);
 
+  /** Tells those who can't see it which modal has opened. */
+  name(text: string): void {
+    this.element.closest('ion-modal')?.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', text);
+  }
+
   dismiss(data?: unknown): void {
     const id = this.element.closest('ion-modal')?.id;
     if (id) {

@@ -31,13 +31,14 @@ const LOADER_COLORS: Partial<Record<ButtonType, SpinnerColor>> = {
   [ButtonType.Danger]: SpinnerColor.White,
 };
 
-/** The button of modals and forms. */
+/** The button of modals and choices. A tap goes no further than to the listeners of its tag, and submits no form. */
 @Component({
   selector: 'marlo-button-new',
   imports: [MarloIconComponent, MarloLoaderSpinnerComponent],
   templateUrl: './marlo-button-new.component.html',
   styleUrl: './marlo-button-new.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '(click)': '$event.stopPropagation()' },
 })
 export class MarloButtonNewComponent {
   readonly type = input<ButtonType | `${ButtonType}`>(ButtonType.Primary);

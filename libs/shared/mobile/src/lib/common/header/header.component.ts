@@ -19,6 +19,8 @@ import { IonHeader, IonTitle, IonToolbar } from '@ionic/angular/standalone';
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
+  // the bar inside is the page's banner
+  host: { role: 'none' },
 })
 export class HeaderComponent {
   readonly title = input<string>();

@@ -3,6 +3,7 @@ import {
   Component,
   EventEmitter,
   Output,
+  afterRenderEffect,
   computed,
   inject,
   input,
@@ -58,6 +59,10 @@ export class ModalLayoutComponent {
 
   protected get hasAction(): boolean {
     return this.showButton() && this.callback.observed;
+  }
+
+  constructor() {
+    afterRenderEffect(() => this.ownModal.name(this.title() || this.text() || ''));
   }
 
   close(): void {
