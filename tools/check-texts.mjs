@@ -1,4 +1,4 @@
-// Finds keys that the code names and en.json lacks, and texts that nothing shows.
+// Finds keys that the code names and en.json lacks, and texts that nothing shows; the back end names some, too.
 // A key counts as named where it stands in quotes in the code, or where a template text such as
 // `daily.tooltip.${type}` begins like it.
 import { readFileSync, readdirSync } from 'node:fs';
@@ -6,7 +6,7 @@ import { join } from 'node:path';
 import { root } from './setup.mjs';
 
 const texts = JSON.parse(readFileSync(join(root, 'src/i18n/en.json'), 'utf8'));
-const files = ['src', 'libs'].flatMap(folder =>
+const files = ['src', 'libs', 'back-end'].flatMap(folder =>
   readdirSync(join(root, folder), { recursive: true })
     .map(file => join(folder, file))
     .filter(file => /\.(ts|html)$/.test(file) && !/\.spec\.ts$|testing/.test(file)),

@@ -1,17 +1,16 @@
 import { Directive, OnInit, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ToastButton, ToastController } from '@ionic/angular/standalone';
 import { MarloUser } from '@marlo/core/classes/marlo-user';
 import { DarkModeService } from '@marlo/core/services/dark-mode.service';
+import { DeeplinksService } from '@marlo/core/services/deeplinks.service';
 import { LanguageService } from '@marlo/core/services/language.service';
 import { ErrorTrackerService } from '@marlo/core/services/platform/error-tracker.service';
 import { PlatformService } from '@marlo/core/services/platform/platform.service';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { ToastService } from '@marlo/shared/common/toast/toast.service';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 import { filter } from 'rxjs';
 import { environment } from '../environments/environment.aubrel-mobile';
-
-const TOAST_MS = 2000;
 
 /** Above every other handler of the phone's back button. */
 const BACK_BUTTON_PRIORITY = 100;
@@ -20,11 +19,12 @@ const BACK_BUTTON_PRIORITY = 100;
 @Directive()
 export abstract class AppBaseComponent implements OnInit {
   private readonly darkModeService = inject(DarkModeService);
+  private readonly deeplinksService = inject(DeeplinksService);
   private readonly languageService = inject(LanguageService);
   private readonly modalService = inject(MarloModalService);
   private readonly errorTracker = inject(ErrorTrackerService);
   private readonly platform = inject(PlatformService);
-  private readonly toastController = inject(ToastController);
+  private readonly toastService = inject(ToastService);
   private readonly userFacade = inject(UserFacade);
 
   constructor() {
@@ -44,12 +44,13 @@ export abstract class AppBaseComponent implements OnInit {
         takeUntilDestroyed(),
       )
       .subscribe(notice => {
-        void this.toast(notice.message);
+        this.toastService.show(notice.message);
         this.userFacade.clearNotification();
       });
   }
 
   ngOnInit(): void {
+    this.deeplinksService.initializeDeeplinks();
     this.errorTracker.start({ dsn: environment.SENTRY_URL, environment: environment.SENTRY_ENVIRONMENT });
     this.darkModeService.activateBasedOnBrowser();
     this.closeModalsOnBackButton();
@@ -57,11 +58,6 @@ export abstract class AppBaseComponent implements OnInit {
 
   setupSentry(user: MarloUser): void {
     this.errorTracker.setUser({ id: user.email, extra: { pk: user.pk, partner_mlm: user.partner_mlm } });
-  }
-
-  async toast(message: string, buttons: ToastButton[] = []): Promise<void> {
-    const toast = await this.toastController.create({ message, buttons, duration: TOAST_MS, color: 'dark' });
-    await toast.present();
   }
 
   /** The phone's back button closes what is open, and never leaves a page. */

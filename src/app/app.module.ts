@@ -3,7 +3,7 @@ import { ApplicationRef, DoBootstrap, ErrorHandler, NgModule, isDevMode } from '
 import { BrowserModule } from '@angular/platform-browser';
 import { RouteReuseStrategy, provideRouter } from '@angular/router';
 import { provideServiceWorker } from '@angular/service-worker';
-import { IonicRouteStrategy, provideIonicAngular } from '@ionic/angular/standalone';
+import { IonicRouteStrategy } from '@ionic/angular/standalone';
 import { JWT_OPTIONS, JwtInterceptor } from '@marlo/core/interceptors/jwt.interceptor';
 import { PendingRequestsInterceptor } from '@marlo/core/interceptors/pending-requests.interceptor';
 import { CoreModule } from '@marlo/core/modules/core.module';
@@ -17,6 +17,7 @@ import { AppComponent } from './app.component';
 import { appRoutes } from './app.routes';
 import { jwtOptionsFactory } from './jwt-options';
 import { SentryErrorHandler } from './sentry-error-handler';
+import { provideIonic } from './provide-ionic';
 
 const isNative = 'Capacitor' in window;
 
@@ -36,7 +37,7 @@ const isNative = 'Capacitor' in window;
     ),
   ],
   providers: [
-    provideIonicAngular({ mode: 'md', useSetInputAPI: true }),
+    provideIonic({ mode: 'md', useSetInputAPI: true }),
     provideRouter(appRoutes),
     provideHttpClient(withInterceptorsFromDi()),
     provideStore(reducers, { metaReducers }),

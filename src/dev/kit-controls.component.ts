@@ -1,11 +1,12 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { FormControl, FormsModule, ReactiveFormsModule } from '@angular/forms';
+import { InputDatepickerComponent } from '@marlo/ui-kit/input-datepicker/input-datepicker.component';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
 import { LONG_TEXT } from './kit-samples';
 
 @Component({
   selector: 'kit-controls',
-  imports: [FormsModule, ReactiveFormsModule, UiKitMobileModule],
+  imports: [FormsModule, InputDatepickerComponent, ReactiveFormsModule, UiKitMobileModule],
   templateUrl: './kit-controls.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

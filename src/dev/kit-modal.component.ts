@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
-import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
+import { InputDatepickerComponent } from '@marlo/ui-kit/input-datepicker/input-datepicker.component';
 
 /** A modal keeps the focus to itself, but not from what opens out of it. */
 @Component({
   selector: 'kit-modal',
-  imports: [UiKitMobileModule],
+  imports: [InputDatepickerComponent],
   template: `<input-datepicker ariaLabel="Date in a modal" [(dateModel)]="date" />`,
   styles: `
     :host {

@@ -1,4 +1,5 @@
 import { MetaReducer } from '@ngrx/store';
+import { analyticsMetaReducer } from './analytics/analytics-meta-reducer';
 import { contactsTarget, tasksTarget } from './demo-mode';
 import { AgreementsEffects, PartnerAgreementsEffects } from './effects/agreements.effects';
 import { ContactContentsEffect, ContactContentsVqEffect } from './effects/contact-contents.effects';
@@ -10,11 +11,19 @@ import { ContentMetricsEffect } from './effects/content-metrics.effects';
 import { ContentsEffect } from './effects/contents.effects';
 import { CountryEffect } from './effects/countries.effects';
 import { FeatureFlagsEffects } from './effects/feature-flags.effects';
+import { InviteEffect } from './effects/invites.effects';
 import { MarloEffects } from './effects/marlo.effects';
+import { NotificationPreferencesEffects } from './effects/notification-preferences.effects';
+import { NotificationEffects } from './effects/notifications.effects';
 import { PartnerOrdersEffects } from './effects/partner-orders.effects';
 import { ProspectsEffect } from './effects/prospects.effects';
 import { SocialContentsEffect } from './effects/social-contents.effects';
+import { SurveyResponseEffect } from './effects/survey-responses.effects';
+import { SurveyEffect } from './effects/surveys.effects';
 import { TasksEffect } from './effects/tasks.effects';
+import { TutorialEntriesEffects } from './effects/tutorial-entries.effects';
+import { TutorialsEffects } from './effects/tutorials.effects';
+import { UserSettingEffect } from './effects/user-setting.effects';
 import { UserEffect } from './effects/user.effects';
 import { agreementsReducer, partnerAgreementsReducer } from './reducers/agreements.reducer';
 import { contactContentsReducer } from './reducers/contact-contents.reducer';
@@ -26,11 +35,19 @@ import { contentMetricsReducer } from './reducers/content-metrics.reducer';
 import { contentsReducer } from './reducers/contents.reducer';
 import { countriesReducer } from './reducers/countries.reducer';
 import { featureFlagsReducer } from './reducers/feature-flags.reducer';
+import { invitesReducer } from './reducers/invites.reducer';
 import { marloReducer } from './reducers/marlo.reducer';
+import { notificationPreferencesReducer } from './reducers/notification-preferences.reducer';
+import { notificationsReducer } from './reducers/notifications.reducer';
 import { onboardingReducer } from './reducers/onboarding.reducer';
 import { partnerOrdersReducer } from './reducers/partner-orders.reducer';
 import { partnerReducer } from './reducers/partner.reducer';
+import { surveyResponsesReducer } from './reducers/survey-responses.reducer';
+import { surveysReducer } from './reducers/surveys.reducer';
 import { tasksReducer } from './reducers/tasks.reducer';
+import { tutorialEntriesReducer } from './reducers/tutorial-entries.reducer';
+import { tutorialsReducer } from './reducers/tutorials.reducer';
+import { userSettingReducer } from './reducers/user-setting.reducer';
 import { userReducer } from './reducers/user.reducer';
 import { clearCoreStateMetaReducer } from './storage/clear-core-state';
 import { storageSyncMetaReducer } from './storage/persisted-state';
@@ -48,19 +65,27 @@ export const reducers = {
   contents: contentsReducer,
   countries: countriesReducer,
   featureFlags: featureFlagsReducer,
+  invites: invitesReducer,
   marlo: marloReducer,
+  notificationPreferences: notificationPreferencesReducer,
+  notifications: notificationsReducer,
   onboarding: onboardingReducer,
   partner: partnerReducer,
   partnerAgreements: partnerAgreementsReducer,
   partnerOrders: partnerOrdersReducer,
+  surveyResponses: surveyResponsesReducer,
+  surveys: surveysReducer,
   tasks: tasksReducer,
+  tutorialEntries: tutorialEntriesReducer,
+  tutorials: tutorialsReducer,
   user: userReducer,
+  userSetting: userSettingReducer,
   // the tutorial's demo data; at all other times nobody reads them
   ...(tasksTarget === 'mockTasks' && { mockTasks: tasksReducer }),
   ...(contactsTarget === 'mockContacts' && { mockContacts: contactsReducer }),
 };
 
-export const metaReducers = [storageSyncMetaReducer, clearCoreStateMetaReducer] as MetaReducer[];
+export const metaReducers = [storageSyncMetaReducer, clearCoreStateMetaReducer, analyticsMetaReducer] as MetaReducer[];
 
 /** Hydration first: nothing else is to find the store empty. */
 export const effects = [
@@ -77,11 +102,19 @@ export const effects = [
   ContentsEffect,
   CountryEffect,
   FeatureFlagsEffects,
+  InviteEffect,
   MarloEffects,
+  NotificationEffects,
+  NotificationPreferencesEffects,
   PartnerAgreementsEffects,
   PartnerOrdersEffects,
   ProspectsEffect,
   SocialContentsEffect,
+  SurveyEffect,
+  SurveyResponseEffect,
   TasksEffect,
+  TutorialEntriesEffects,
+  TutorialsEffects,
   UserEffect,
+  UserSettingEffect,
 ];

@@ -8,6 +8,16 @@ export interface ChangeableState<T> extends EntityState<T> {
   pending?: Readonly<Record<string, T>>;
 }
 
+/** Puts records into the slice. The adapter copies entry by entry, which is felt in lists of thousands. */
+function put<T, S extends ChangeableState<T>>(adapter: EntityAdapter<T>, records: readonly T[], state: S): S {
+  if (adapter.sortComparer || records.some(record => !(adapter.selectId(record) in state.entities))) {
+    return adapter.setMany(records as T[], state);
+  }
+  const entities = Object.assign({}, state.entities);
+  records.forEach(record => (entities[adapter.selectId(record)] = record));
+  return { ...state, entities };
+}
+
 /** Keeps what the back end last confirmed of these records, unless it is kept already. */
 function remember<T, S extends ChangeableState<T>>(adapter: EntityAdapter<T>, records: readonly T[], state: S): S {
   const pending = { ...state.pending };
@@ -27,7 +37,7 @@ export function showChange<T, S extends ChangeableState<T>>(
   records: readonly T[],
   state: S,
 ): S {
-  return records.length ? adapter.setMany(records as T[], remember(adapter, records, state)) : state;
+  return records.length ? put(adapter, records, remember(adapter, records, state)) : state;
 }
 
 /** Hides records while their deletion is under way. */
@@ -65,7 +75,7 @@ export function confirmChange<T, S extends ChangeableState<T>>(
   }
   const pending = { ...state.pending };
   records.forEach(record => delete pending[adapter.selectId(record)]);
-  return adapter.setMany(records as T[], { ...state, pending });
+  return put(adapter, records, { ...state, pending });
 }
 
 /** Shows again, after a refusal, what the back end holds. */

@@ -6,6 +6,7 @@ import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { EMPTY, Observable, catchError, concat, first, mergeMap, of, switchMap, tap } from 'rxjs';
 import { MarloUser } from '../../classes/marlo-user';
+import { SurveyType } from '../../constants/survey-enums';
 import { MarloUserService } from '../../services/marlo-user.service';
 import { ofAction } from '../actions/action';
 import { LoadAllAgreements, LoadAllPartnerAgreements } from '../actions/agreements.actions';
@@ -22,6 +23,7 @@ import { LoadLatestContentMetrics } from '../actions/content-metrics.actions';
 import { LoadLatestContentsOrAll } from '../actions/contents.actions';
 import { LoadLatestMarloCountriesOrAll } from '../actions/countries.actions';
 import { LoadAllFeatureFlags } from '../actions/feature-flags.actions';
+import { LoadLatestDirectInvitesOrAll } from '../actions/invites.actions';
 import {
   BACKGROUND_LOAD_DATA_ORIGIN,
   ChangePageTitle,
@@ -30,13 +32,19 @@ import {
   GetLatestInformation,
   RefreshPageTitle,
 } from '../actions/marlo.actions';
+import { LoadAllNotificationPreferences } from '../actions/notification-preferences.actions';
+import { PollNotifications } from '../actions/notifications.actions';
 import {
   LoadAllPartnerOrdersWithTasksIfNotLoaded,
   LoadLatestPartnerOrders,
   LoadLatestPartnerOrdersOrAll,
 } from '../actions/partner-orders.actions';
+import { LoadSurveyResponse } from '../actions/survey-response.actions';
+import { LoadLatestSurveysOrAll } from '../actions/survey.actions';
 import { LoadLatestTasks, LoadLatestTasksOrAll } from '../actions/tasks.actions';
-import { GetUserSuccess } from '../actions/user.actions';
+import { LoadLatestTutorialEntriesOrAll } from '../actions/tutorial-entries.actions';
+import { LoadLatestTutorialsOrAll } from '../actions/tutorials.actions';
+import { GetUser, GetUserSuccess } from '../actions/user.actions';
 import { getPageTitle } from '../selectors/marlo.selectors';
 import { getMarloUser } from '../selectors/user.selectors';
 
@@ -67,7 +75,7 @@ export class MarloEffects {
     this.actions$.pipe(
       ofAction(GetInitialInformation),
       switchMap(() => this.store.select(getMarloUser).pipe(first())),
-      switchMap(user => (user ? initialLoads(user) : this.fetchUserThenLoad())),
+      switchMap(user => (user ? [new GetUser(), ...initialLoads(user)] : this.fetchUserThenLoad())),
     ),
   );
 
@@ -85,6 +93,8 @@ export class MarloEffects {
         new LoadLatestContentFolderItemsOrAll(),
         new LoadLatestContactContentsOrAll(),
         new LoadLatestContentMetrics(),
+        new LoadLatestDirectInvitesOrAll(),
+        new LoadAllNotificationPreferences(),
         new LoadLatestMarloCountriesOrAll(),
       ]),
     ),
@@ -124,5 +134,11 @@ function initialLoads(user: MarloUser): Action[] {
     new LoadLatestTasksOrAll(),
     new LoadAllContactsWithTasksIfNotLoaded(),
     ...(user.getPartnerMLM().integration ? [new LoadAllPartnerOrdersWithTasksIfNotLoaded()] : []),
+    // newcomers see the survey and the tutorial before anything else
+    new LoadLatestSurveysOrAll(),
+    new LoadSurveyResponse(SurveyType.Onboarding),
+    new LoadLatestTutorialsOrAll(),
+    new LoadLatestTutorialEntriesOrAll(),
+    new PollNotifications(),
   ];
 }

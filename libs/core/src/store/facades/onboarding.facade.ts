@@ -3,11 +3,14 @@ import { Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
 import { ExternalAuthPayload } from '../../classes/auth-config';
 import { MarloUser } from '../../classes/marlo-user';
+import { SurveyAnswer, SurveyResponse } from '../../classes/survey';
 import { AuthenticationMethod, AuthenticationProvider } from '../../constants/authentication';
 import { MLM } from '../../constants/firms/mlm';
+import { SurveyType } from '../../constants/survey-enums';
 import { OnboardingStep } from '../../constants/user-enums';
 import * as actions from '../actions/onboarding.actions';
 import * as partnerActions from '../actions/partner.actions';
+import { SaveSurveyAnswer, StartSurvey, UpdateSurvey } from '../actions/survey-response.actions';
 import * as userActions from '../actions/user.actions';
 import { OnboardingState } from '../reducers/onboarding.reducer';
 import { getOnboardingDone, getOnboardingState, getSelectedMLM } from '../selectors/onboarding.selectors';
@@ -17,6 +20,8 @@ import {
   getPartnerSyncLoading,
   getPartnerSyncSuccess,
 } from '../selectors/partner.selectors';
+import { getOnboardingSurveyResponse } from '../selectors/survey-responses.selectors';
+import { getOnboardingSurvey } from '../selectors/surveys.selectors';
 import { getAccountCollision, getIsAuthenticated, getLoginErrorMessage } from '../selectors/user.selectors';
 
 /** The door of the signed-out screens. */
@@ -33,6 +38,8 @@ export class OnboardingFacade {
   readonly loginErrorMessage$ = this.store.select(getLoginErrorMessage);
   readonly accountCollision$ = this.store.select(getAccountCollision);
   readonly isAuthenticated$ = this.store.select(getIsAuthenticated);
+  readonly onboardingSurvey$ = this.store.select(getOnboardingSurvey);
+  readonly onboardingSurveyResponse$ = this.store.select(getOnboardingSurveyResponse);
 
   selectOnboarding(): Observable<OnboardingState> {
     return this.store.select(getOnboardingState);
@@ -128,5 +135,19 @@ export class OnboardingFacade {
 
   partnerOAuthError(error: string): void {
     this.store.dispatch(new partnerActions.PartnerOAuthError(error));
+  }
+
+  // The onboarding survey
+
+  startSurvey(survey_type: SurveyType): void {
+    this.store.dispatch(new StartSurvey(survey_type));
+  }
+
+  updateOnboardingSurvey(survey: SurveyResponse): void {
+    this.store.dispatch(new UpdateSurvey(survey));
+  }
+
+  saveOnboardingSurveyAnswer(surveyAnswer: SurveyAnswer): void {
+    this.store.dispatch(new SaveSurveyAnswer(surveyAnswer));
   }
 }

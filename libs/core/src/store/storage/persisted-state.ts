@@ -5,10 +5,14 @@ import { ContactNote } from '../../classes/contact-note';
 import { Content } from '../../classes/content';
 import { ContentFolder, ContentFolderItem } from '../../classes/content-folder';
 import { ContentMetrics } from '../../classes/content-metrics';
+import { DirectInvite } from '../../classes/direct-invite';
 import { MarloCountry } from '../../classes/marlo-country';
 import { MarloUser } from '../../classes/marlo-user';
+import { Notification } from '../../classes/notification';
 import { PartnerOrder } from '../../classes/partner-order';
+import { Survey, SurveyResponse } from '../../classes/survey';
 import { Task } from '../../classes/task';
+import { Tutorial, TutorialEntry } from '../../classes/tutorial';
 import { Reviver, storageSync } from './storage-sync';
 
 /** What every slice of loaded records keeps; loading marks and changes under way never are. */
@@ -30,9 +34,15 @@ const collections: Record<string, Reviver> = {
   contentMetrics: collectionOf(ContentMetrics),
   contents: collectionOf(Content),
   countries: collectionOf(MarloCountry),
+  invites: collectionOf(DirectInvite),
+  notifications: collectionOf(Notification),
   partnerAgreements: collectionOf(PartnerAgreement),
   partnerOrders: collectionOf(PartnerOrder),
+  surveyResponses: collectionOf(SurveyResponse),
+  surveys: collectionOf(Survey),
   tasks: collectionOf(Task),
+  tutorialEntries: collectionOf(TutorialEntry),
+  tutorials: collectionOf(Tutorial),
 };
 
 /** What slices keep besides their records. No secret belongs here: the storage is not encrypted. */

@@ -2,7 +2,6 @@ import { NgModule } from '@angular/core';
 import { AccordionComponent } from './accordion/accordion.component';
 import { DisabledContactListItemComponent } from './disabled-contact-list-item/disabled-contact-list-item.component';
 import { ErrorMessageComponent } from './error-message/error-message.component';
-import { InputDatepickerComponent } from './input-datepicker/input-datepicker.component';
 import { MarloAttachmentCardComponent } from './marlo-attachment-card/marlo-attachment-card.component';
 import { MarloAvatarStackerComponent } from './marlo-avatar-stacker/marlo-avatar-stacker.component';
 import { MarloButtonNewComponent } from './marlo-button-new/marlo-button-new.component';
@@ -32,7 +31,6 @@ const members = [
   AccordionComponent,
   DisabledContactListItemComponent,
   ErrorMessageComponent,
-  InputDatepickerComponent,
   MarloAttachmentCardComponent,
   MarloAvatarStackerComponent,
   MarloButtonComponent,
@@ -59,6 +57,9 @@ const members = [
   TrackEventDirective,
 ];
 
-/** Hands out the kit's members to the templates of screens. */
+/**
+ * Hands out the kit's members to the templates of screens. One is missing: the date field would bring its calendar
+ * into every one of them, so who places it imports it by itself.
+ */
 @NgModule({ imports: members, exports: members })
 export class UiKitMobileModule {}

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, ChangeDetectorRef, Component, OnDestroy, inject, signal } from '@angular/core';
 import { ActivatedRoute, ParamMap, Router } from '@angular/router';
-import { IonContent, ToastController, ViewWillEnter, ViewWillLeave } from '@ionic/angular/standalone';
+import { IonContent, ViewWillEnter, ViewWillLeave } from '@ionic/angular/standalone';
 import { TranslocoService } from '@jsverse/transloco';
 import { AuthenticationMethod, AuthenticationProvider } from '@marlo/core/constants/authentication';
 import { EventNames } from '@marlo/core/constants/event-names';
@@ -11,6 +11,7 @@ import { PlatformService } from '@marlo/core/services/platform/platform.service'
 import { OnboardingFacade } from '@marlo/core/store/facades/onboarding.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { UtilsFacade } from '@marlo/core/store/facades/utils.facade';
+import { ToastService } from '@marlo/shared/common/toast/toast.service';
 import { LoginOktaComponent } from '@marlo/shared/sign-in/login-okta/login-okta.component';
 import { MarloButtonNewComponent } from '@marlo/ui-kit/marlo-button-new/marlo-button-new.component';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
@@ -42,7 +43,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   private readonly router = inject(Router);
   private readonly route = inject(ActivatedRoute);
   private readonly changeDetector = inject(ChangeDetectorRef);
-  private readonly toastController = inject(ToastController);
+  private readonly toastService = inject(ToastService);
   private readonly transloco = inject(TranslocoService);
   private readonly onboardingFacade = inject(OnboardingFacade);
   private readonly marloUserService = inject(MarloUserService);
@@ -143,19 +144,13 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     void this.browser.openPageThatReturns(url);
   }
 
-  async displayError(key: string): Promise<void> {
+  displayError(key: string): void {
     if (this.getIsRedirectAuthenticationMethod()) {
       timer(TOAST_MS)
         .pipe(takeUntil(this.left$))
         .subscribe(() => this.hideTutorial.set(false));
     }
-    const toast = await this.toastController.create({
-      message: this.transloco.translate(key),
-      buttons: [{ text: this.transloco.translate('oops'), role: 'cancel' }],
-      duration: TOAST_MS,
-      color: 'dark',
-    });
-    await toast.present();
+    this.toastService.show(this.transloco.translate(key), [{ text: this.transloco.translate('oops') }]);
   }
 
   goBack(): void {

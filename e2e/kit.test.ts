@@ -1,0 +1,99 @@
+import assert from 'node:assert/strict';
+import { after, before, beforeEach, describe, it } from 'node:test';
+import type { Page } from 'playwright-core';
+import { findBarriers } from './accessibility.ts';
+import { Marlo, closeBrowser, startMarlo } from './support.ts';
+
+describe('the kit', () => {
+  let marlo: Marlo;
+  let page: Page;
+
+  before(async () => {
+    marlo = await startMarlo();
+    ({ page } = marlo);
+  });
+
+  beforeEach(async () => {
+    await page.goto(`${marlo.url}/kit`);
+    await page.getByRole('heading', { name: 'The kit' }).waitFor();
+  });
+
+  after(async () => {
+    await marlo.close();
+    await closeBrowser();
+  });
+
+  for (const isDark of [false, true]) {
+    for (const percent of [100, 200]) {
+      it(`is readable ${isDark ? 'in the dark' : 'by day'} with texts at ${percent} %`, async () => {
+        await page.getByRole('switch', { name: 'Dark' }).setChecked(isDark, { force: true });
+        await page.getByRole('slider', { name: 'Text size' }).fill(`${percent}`);
+        assert.deepEqual(await findBarriers(page), []);
+        assert.deepEqual(await page.evaluate(findCutOff), []);
+      });
+    }
+  }
+
+  it('runs one handler for a tap on a button in a form in a clickable row, and submits once', async () => {
+    const row = page.getByTestId('row');
+    await row.getByRole('button', { name: 'Save' }).click();
+    // one that is off keeps the tap from the row too
+    await row.getByRole('button', { name: 'Not now' }).click({ force: true });
+    await row.getByRole('button', { name: 'Choose' }).click();
+    await page.getByTestId('events').getByText('save submit choose', { exact: true }).waitFor();
+  });
+
+  it('shows the value of a month after a gap under its own month', async () => {
+    const graph = page.locator('#gap');
+    await graph.getByRole('button', { name: 'Sales, Apr: 2,400' }).click();
+    const dot = await graph.getByRole('button', { name: 'Sales, Apr: 2,400' }).boundingBox();
+    const label = await graph.getByText('Apr', { exact: true }).boundingBox();
+    assert.ok(Math.abs(dot!.x + dot!.width / 2 - label!.x - label!.width / 2) < 2);
+    await graph.getByText('Apr: 2,400').click();
+    await graph.getByText('Apr: 2,400').waitFor({ state: 'detached' });
+  });
+
+  it('shows slides that arrive late, and goes round an endless row', async () => {
+    await page.getByText('Nothing here yet').waitFor();
+    await page.getByRole('button', { name: 'Let the slides arrive' }).click();
+    await page.locator('#late').getByText('Later').waitFor();
+
+    const endless = page.locator('marlo-carousel', { hasText: 'endless' });
+    for (const title of ['Second', 'Third', 'First']) {
+      await endless.locator('.component__next').click();
+      await page.waitForFunction(isInView, `${title} of an endless row`);
+    }
+  });
+
+  it('picks a date in a modal and leaves the modal open', async () => {
+    await page.getByRole('button', { name: 'Open a modal' }).click();
+    const field = page.getByRole('textbox', { name: 'Date in a modal' });
+    await field.click();
+    await page.getByRole('gridcell', { name: '17-3-2026' }).click();
+    assert.equal(await field.inputValue(), 'Mar 17, 2026');
+
+    await field.click();
+    await page.getByRole('grid').waitFor();
+    await page.keyboard.press('Escape');
+    await page.getByRole('grid').waitFor({ state: 'detached' });
+    assert.equal(await field.isVisible(), true);
+    assert.deepEqual(marlo.errors, []);
+  });
+});
+
+/** Members that stand out of the screen, and texts that their buttons cut off. */
+function findCutOff(): string[] {
+  return [...document.querySelectorAll('kit-page section *')]
+    .filter(element => element.textContent.trim() && !element.closest('.component__row, .visually-hidden'))
+    .filter(element => {
+      const { left, right, width } = element.getBoundingClientRect();
+      const isCut = element.matches('button, p, h2') && getComputedStyle(element).textOverflow !== 'ellipsis';
+      return width > 0 && (left < 0 || right > innerWidth || (isCut && element.scrollWidth > element.clientWidth + 1));
+    })
+    .map(element => `${element.tagName} ${element.textContent}`);
+}
+
+function isInView(text: string): boolean {
+  const slides = [...document.querySelectorAll('.component__slide')].filter(slide => slide.textContent === text);
+  return slides.some(slide => Math.abs(slide.getBoundingClientRect().left - 16) < 2);
+}

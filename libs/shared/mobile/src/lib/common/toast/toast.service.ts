@@ -1,0 +1,33 @@
+import { Injectable, signal } from '@angular/core';
+
+const TOAST_MS = 2000;
+
+export interface ToastButton {
+  text: string;
+  /** The toast closes anyway. */
+  handler?: () => void;
+}
+
+export interface Toast {
+  message: string;
+  buttons: readonly ToastButton[];
+}
+
+/** Short messages above everything else. `ToastsComponent` shows them. */
+@Injectable({ providedIn: 'root' })
+export class ToastService {
+  private readonly shown = signal<readonly Toast[]>([]);
+
+  /** The newest one last. */
+  readonly toasts = this.shown.asReadonly();
+
+  show(message: string, buttons: readonly ToastButton[] = [], duration = TOAST_MS): void {
+    const toast = { message, buttons };
+    this.shown.update(toasts => [...toasts, toast]);
+    setTimeout(() => this.close(toast), duration);
+  }
+
+  close(toast: Toast): void {
+    this.shown.update(toasts => toasts.filter(other => other !== toast));
+  }
+}
