@@ -70,6 +70,7 @@ describe('the kit', () => {
     const field = page.getByRole('textbox', { name: 'Date in a modal' });
     await field.click();
     await page.getByRole('gridcell', { name: '17-3-2026' }).click();
+    await page.getByRole('grid').waitFor({ state: 'detached' });
     assert.equal(await field.inputValue(), 'Mar 17, 2026');
 
     await field.click();

@@ -1,4 +1,12 @@
-import { GraphSeries, GraphSpot, calcGraph, calcMaxAxis, closeArea, createCurve, createLine } from './graph-geometry';
+import {
+  GraphSeries,
+  GraphSpot,
+  calcGraph,
+  calcMaxAxis,
+  createCurve,
+  createHighlightLine,
+  createLine,
+} from './graph-geometry';
 
 const series = (...values: (number | null)[]): GraphSeries => ({
   name: 'Sales',
@@ -49,7 +57,7 @@ describe('the geometry of a graph', () => {
     const spots = [0, 50, 20].map((height, index): GraphSpot => ({ x: index * 100, height, index }));
     expect(createLine(spots)).toBe('M 0 -0 L 100 -50 L 200 -20');
     expect(createCurve(spots)).toBe('M 0,0 C 20,-10 60,-46 100,-50 C 140,-54 180,-26 200,-20');
-    expect(closeArea('M 100 -50 L 200 -20', spots.slice(1))).toBe('M 100 -50 L 200 -20 V 0 H 100 Z');
+    expect(createHighlightLine(spots.slice(1))).toBe('M 100 -50 L 200 -20 V 0 H 100 Z');
   });
 
   it('never dips below the baseline', () => {

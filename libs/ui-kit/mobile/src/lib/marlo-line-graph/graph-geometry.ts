@@ -83,7 +83,16 @@ export function createCurve(spots: readonly GraphSpot[]): string {
     .join(' ');
 }
 
-/** The area between a line and the baseline. */
-export function closeArea(line: string, spots: readonly GraphSpot[]): string {
+/** The area between the straight line and the baseline. */
+export function createHighlightLine(spots: readonly GraphSpot[]): string {
+  return closeArea(createLine(spots), spots);
+}
+
+/** The area between the smooth line and the baseline. */
+export function createCurveHighlight(spots: readonly GraphSpot[]): string {
+  return closeArea(createCurve(spots), spots);
+}
+
+function closeArea(line: string, spots: readonly GraphSpot[]): string {
   return spots.length ? `${line} V 0 H ${spots[0].x} Z` : '';
 }

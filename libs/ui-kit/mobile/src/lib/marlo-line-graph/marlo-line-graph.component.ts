@@ -13,7 +13,16 @@ import {
 } from '@angular/core';
 import { TranslocoDecimalPipe } from '@jsverse/transloco-locale';
 import { uniqueId } from '../abstracts/unique-id';
-import { GraphLayout, GraphSeries, calcGraph, calcMaxAxis, closeArea, createCurve, createLine } from './graph-geometry';
+import {
+  GraphLayout,
+  GraphSeries,
+  calcGraph,
+  calcMaxAxis,
+  createCurve,
+  createCurveHighlight,
+  createHighlightLine,
+  createLine,
+} from './graph-geometry';
 
 const POINT_NAMES = [202101, 202102, 202103, 202104];
 const sample = (name: string, values: (number | null)[]): GraphSeries => ({
@@ -74,12 +83,11 @@ export class MarloLineGraphComponent {
   private readonly gradientId = uniqueId('gradient');
   protected readonly lines = computed(() =>
     (this.layout()?.parsedData ?? []).map((spots, index) => {
-      const path = this.curved() ? createCurve(spots) : createLine(spots);
       const { name, series } = this.drawnData()[index];
       return {
-        path,
         name,
-        area: closeArea(path, spots),
+        path: this.curved() ? createCurve(spots) : createLine(spots),
+        area: this.curved() ? createCurveHighlight(spots) : createHighlightLine(spots),
         color: this.colors()[index],
         gradientId: `${this.gradientId}-${index}`,
         spots: spots.map(spot => ({ ...spot, key: `${index},${spot.index}`, point: series[spot.index] })),
