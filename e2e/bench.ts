@@ -1,3 +1,4 @@
+import { build } from 'esbuild';
 import type { Page } from 'playwright-core';
 import { closeBrowser, startMarlo } from './support.ts';
 
@@ -34,6 +35,10 @@ await report('start of a stored account to the first task row', async () => {
   return page.evaluate(() => performance.now());
 });
 
+await report('  of it, restoring the stored state', async () =>
+  page.evaluate(() => performance.getEntriesByName('restore the state')[0].duration),
+);
+
 // let the refresh that follows a start pass, and the saving begin
 await page.waitForTimeout(30_000);
 
@@ -50,8 +55,53 @@ await report('completing a task, its save included: longest block of the page', 
   return longestTask(page);
 });
 
+await report('from the tap to the shorter list', async () => {
+  await page.locator('task-list-modal task').first().getByRole('button').click();
+  await page.getByRole('button', { name: 'Complete', exact: true }).waitFor();
+  await page.waitForTimeout(1500);
+  const time = await page.evaluate(timeCompletion);
+  await page.waitForTimeout(1500);
+  return time;
+});
+
+const { outputFiles } = await build({
+  entryPoints: ['e2e/bench-matching.ts'],
+  bundle: true,
+  format: 'iife',
+  write: false,
+  tsconfig: 'tsconfig.json',
+});
+await page.addScriptTag({ content: outputFiles[0].text });
+await report('finding the known people among 1,000 of the phone’s contacts', async () =>
+  page.evaluate(count => (window as unknown as Matching).timeMatching(count, 1000), CONTACTS),
+);
+
 await marlo.close();
 await closeBrowser();
+
+interface Matching {
+  timeMatching(known: number, imported: number): Promise<number>;
+}
+
+/** Completes the open task; runs in the page. */
+function timeCompletion(): Promise<number> {
+  const list = document.querySelector('task-list-modal')!;
+  const button = [...document.querySelectorAll<HTMLElement>('task-actions-modal marlo-button-new')].find(
+    ({ innerText }) => innerText.includes('Complete'),
+  )!;
+  const count = () => list.querySelectorAll('task').length;
+  const before = count();
+  return new Promise(resolve => {
+    const start = performance.now();
+    new MutationObserver((_, observer) => {
+      if (count() < before) {
+        observer.disconnect();
+        resolve(performance.now() - start);
+      }
+    }).observe(list, { childList: true, subtree: true });
+    (button.querySelector('button') ?? button).click();
+  });
+}
 
 async function report(name: string, measure: () => Promise<number>): Promise<void> {
   const times: number[] = [];

@@ -9,8 +9,11 @@ import { MobileSurveyGuard } from '@marlo/core/guards/mobile-survey.guard';
 import { MobileTutorialGuard } from '@marlo/core/guards/mobile-tutorial.guard';
 import { PilotGateGuard } from '@marlo/core/guards/pilot-gate.guard';
 import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
-import { EMPTY, Observable, of, timer } from 'rxjs';
-import { map } from 'rxjs/operators';
+import { Action } from '@ngrx/store';
+import { Actions } from '@ngrx/effects';
+import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { LoginSuccess } from '@marlo/core/store/actions/user.actions';
+import { EMPTY, Observable, Subject, map, of, timer } from 'rxjs';
 import { AbMobileAppGuard } from './ab-mobile-app.guard';
 
 const ORDER = [
@@ -29,6 +32,7 @@ describe('AbMobileAppGuard', () => {
   let answers: Record<string, Observable<boolean>>;
   let getInitialInformation: ReturnType<typeof vi.fn>;
   let guard: AbMobileAppGuard;
+  const signIns = new Subject<Action>();
   const start = () => guard.canActivate({} as ActivatedRouteSnapshot, {} as RouterStateSnapshot);
 
   beforeEach(() => {
@@ -39,6 +43,7 @@ describe('AbMobileAppGuard', () => {
     getInitialInformation = vi.fn(() => asked.push('loads'));
     TestBed.configureTestingModule({
       providers: [
+        { provide: Actions, useValue: new Actions(signIns) },
         { provide: MarloFacade, useValue: { getInitialInformation } },
         ...ORDER.map(({ name }, index) => ({
           provide: ORDER[index],
@@ -63,6 +68,9 @@ describe('AbMobileAppGuard', () => {
     expect(asked).toEqual([hydrated, authenticated, 'loads', ...others]);
     await start();
     expect(getInitialInformation).toHaveBeenCalledTimes(1);
+    signIns.next(new LoginSuccess(new MarloUser()));
+    await start();
+    expect(getInitialInformation).toHaveBeenCalledTimes(2);
   });
 
   it.each([

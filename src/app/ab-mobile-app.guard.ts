@@ -10,7 +10,10 @@ import { MobileSurveyGuard } from '@marlo/core/guards/mobile-survey.guard';
 import { MobileTutorialGuard } from '@marlo/core/guards/mobile-tutorial.guard';
 import { PilotGateGuard } from '@marlo/core/guards/pilot-gate.guard';
 import { StartupGuard } from '@marlo/core/guards/startup-guard';
+import { ofAction } from '@marlo/core/store/actions/action';
+import { LoginSuccess, SignupSuccess } from '@marlo/core/store/actions/user.actions';
 import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
+import { Actions } from '@ngrx/effects';
 import { Subject, debounceTime, lastValueFrom } from 'rxjs';
 
 /** A start that is over sooner shows no loader. */
@@ -41,6 +44,10 @@ export class AbMobileAppGuard implements CanActivate {
     this.loader$
       .pipe(debounceTime(LOADER_DEBOUNCE_MS), takeUntilDestroyed())
       .subscribe(isLoading => this.isLoading.set(isLoading));
+    // whoever signs in has data of their own
+    inject(Actions)
+      .pipe(ofAction(LoginSuccess, SignupSuccess), takeUntilDestroyed())
+      .subscribe(() => (this.dataInitialized = false));
   }
 
   getOrderedGuards(): StartupGuard[] {

@@ -81,8 +81,10 @@ export function getUpcomingTasks(tasks: Task[]): Task[] {
 
 /** The day's list: its kinds in their fixed order, each cut to what the user's intensity allows. */
 export function getTodayScreenTasks(tasks: Task[], dailyType: DailyType | undefined): Task[] {
-  const byType = groupBy(tasks, task => task.task_type);
-  return getTaskTypesFromTasks(tasks).flatMap(taskType =>
+  // most tasks belong to other days: what is left after one pass is quickly sorted out
+  const todays = getTodaysAndBeforeTasks(tasks, true);
+  const byType = groupBy(todays, task => task.task_type);
+  return getTaskTypesFromTasks(todays).flatMap(taskType =>
     getTodayScreenTasksByTaskType(byType.get(taskType)!, taskType, dailyType),
   );
 }

@@ -4,23 +4,27 @@ import { DailyType } from '../../constants/user-enums';
 import { isToday } from '../../services/calendar-day';
 import { keepLast } from '../../services/keep-last';
 import { groupBy } from '../../services/group-by';
+import { sameItems } from '../../services/same-items';
 import { getTaskTypesFromTasks, getTodayScreenTasks } from '../../services/task-days';
 import { DailyTaskGroup } from './daily-task-group';
 
 const isCampaignType = (taskType: TaskType): boolean => CampaignTaskTypes.includes(taskType);
 
 /** What the user, not the system, has completed today. */
-export function getCompletedToday(tasks: readonly Task[]): Task[] {
-  return tasks.filter(task => task.completed && !task.completed_by_marlo && isToday(task.dateCompleted));
-}
+const getCompletedToday = keepLast((tasks: readonly Task[], _today: number) =>
+  tasks.filter(task => task.completed && !task.completed_by_marlo && isToday(task.dateCompleted)),
+);
+
+const keepDailyGroups = keepGroups();
+const keepCompletedGroups = keepGroups();
 
 /**
  * The day's groups: one per kind of task in the fixed order of kinds, then one per campaign.
  * Several screens show the same day at once, so the last answer is kept.
  */
-export const getDailyGroups = keepLast((tasks: Task[], dailyType: DailyType | undefined, _today: number) => {
+export const getDailyGroups = keepLast((tasks: Task[], dailyType: DailyType | undefined, today: number) => {
   const selection = getTodayScreenTasks(tasks, dailyType);
-  const completedToday = getCompletedToday(tasks);
+  const completedToday = getCompletedToday(tasks, today);
   const selected = groupBy(selection, task => task.task_type);
   const completed = groupBy(completedToday, task => task.task_type);
   const taskTypes = getTaskTypesFromTasks(selection);
@@ -28,17 +32,18 @@ export const getDailyGroups = keepLast((tasks: Task[], dailyType: DailyType | un
   const typeGroups = taskTypes
     .filter(taskType => !isCampaignType(taskType))
     .map(taskType => toGroup({ id: taskType, taskType }, selected.get(taskType), completed.get(taskType)));
-  return taskTypes.some(isCampaignType) ? [...typeGroups, ...getCampaignGroups(selected, completed)] : typeGroups;
+  const campaignGroups = taskTypes.some(isCampaignType) ? getCampaignGroups(selected, completed) : [];
+  return keepDailyGroups([...typeGroups, ...campaignGroups]);
 });
 
 /** What has been completed today, campaigns first. */
-export const getCompletedGroups = keepLast((tasks: Task[], _today: number) => {
-  const completedToday = getCompletedToday(tasks);
+export const getCompletedGroups = keepLast((tasks: Task[], today: number) => {
+  const completedToday = getCompletedToday(tasks, today);
   const completed = groupBy(completedToday, task => task.task_type);
   const typeGroups = getTaskTypesFromTasks(completedToday)
     .filter(taskType => !isCampaignType(taskType))
     .map(taskType => toGroup({ id: taskType, taskType }, undefined, completed.get(taskType)));
-  return [...getCampaignGroups(new Map(), completed), ...typeGroups];
+  return keepCompletedGroups([...getCampaignGroups(new Map(), completed), ...typeGroups]);
 });
 
 type ByType = ReadonlyMap<TaskType, Task[]>;
@@ -59,6 +64,27 @@ function getCampaignGroups(selected: ByType, completed: ByType): DailyTaskGroup[
       selectedByCampaign.get(id),
       completedByCampaign.get(id),
     ),
+  );
+}
+
+/** Groups without a change stay the same objects, so that only the others are drawn again. */
+function keepGroups(): (groups: DailyTaskGroup[]) => DailyTaskGroup[] {
+  let last = new Map<string, DailyTaskGroup>();
+  return groups => {
+    const kept = groups.map(group => {
+      const before = last.get(group.id);
+      return before && isSameGroup(before, group) ? before : group;
+    });
+    last = new Map(kept.map(group => [group.id, group]));
+    return kept;
+  };
+}
+
+function isSameGroup(a: DailyTaskGroup, b: DailyTaskGroup): boolean {
+  return (
+    a.todaysTaskCount === b.todaysTaskCount &&
+    sameItems(a.tasks, b.tasks) &&
+    sameItems(a.completedTasks, b.completedTasks)
   );
 }
 

@@ -89,7 +89,8 @@ describe('the day', () => {
   });
 
   it('is refilled for a new intensity, which can be changed once a second', () => {
-    vi.useFakeTimers();
+    // the store freezes what it is given, a faked date with its whole clock
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     const seen: (string | number | undefined)[] = [];
     TestBed.inject(Actions)
       .pipe(ofAction(UpdateUser, AddManyTasks))

@@ -10,6 +10,8 @@ import { SurveyType } from '../../constants/survey-enums';
 import { MarloUserService } from '../../services/marlo-user.service';
 import { ofAction } from '../actions/action';
 import { LoadAllAgreements, LoadAllPartnerAgreements } from '../actions/agreements.actions';
+import { LoadAllCampaignTemplates } from '../actions/campaign-templates.actions';
+import { LoadLatestCampaignsOrAll } from '../actions/campaigns.actions';
 import { LoadLatestContactContentsOrAll } from '../actions/contact-contents.actions';
 import { LoadLatestContactNotesOrAll } from '../actions/contact-notes.actions';
 import {
@@ -39,11 +41,14 @@ import {
   LoadLatestPartnerOrders,
   LoadLatestPartnerOrdersOrAll,
 } from '../actions/partner-orders.actions';
+import { LoadAllPartnerProducts } from '../actions/partner-products.actions';
 import { LoadSurveyResponse } from '../actions/survey-response.actions';
 import { LoadLatestSurveysOrAll } from '../actions/survey.actions';
 import { LoadLatestTasks, LoadLatestTasksOrAll } from '../actions/tasks.actions';
 import { LoadLatestTutorialEntriesOrAll } from '../actions/tutorial-entries.actions';
 import { LoadLatestTutorialsOrAll } from '../actions/tutorials.actions';
+import { LoadLatestUserOrdersOrAll } from '../actions/user-orders.actions';
+import { LoadAllUserProducts } from '../actions/user-products.actions';
 import { GetUser, GetUserSuccess } from '../actions/user.actions';
 import { getPageTitle } from '../selectors/marlo.selectors';
 import { getMarloUser } from '../selectors/user.selectors';
@@ -95,6 +100,11 @@ export class MarloEffects {
         new LoadLatestContentMetrics(),
         new LoadLatestDirectInvitesOrAll(),
         new LoadAllNotificationPreferences(),
+        new LoadLatestCampaignsOrAll(),
+        new LoadAllCampaignTemplates(),
+        new LoadAllPartnerProducts(),
+        new LoadLatestUserOrdersOrAll(),
+        new LoadAllUserProducts(),
         new LoadLatestMarloCountriesOrAll(),
       ]),
     ),

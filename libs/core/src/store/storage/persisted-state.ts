@@ -1,4 +1,6 @@
 import { Agreement, PartnerAgreement } from '../../classes/agreement';
+import { Campaign } from '../../classes/campaign';
+import { CampaignTemplate } from '../../classes/campaign-template';
 import { Contact } from '../../classes/contact';
 import { ContactContent } from '../../classes/contact-content';
 import { ContactNote } from '../../classes/contact-note';
@@ -10,9 +12,11 @@ import { MarloCountry } from '../../classes/marlo-country';
 import { MarloUser } from '../../classes/marlo-user';
 import { Notification } from '../../classes/notification';
 import { PartnerOrder } from '../../classes/partner-order';
+import { PartnerProduct } from '../../classes/partner-product';
 import { Survey, SurveyResponse } from '../../classes/survey';
 import { Task } from '../../classes/task';
 import { Tutorial, TutorialEntry } from '../../classes/tutorial';
+import { UserOrder, UserProduct } from '../../classes/user-order';
 import { Reviver, storageSync } from './storage-sync';
 
 /** What every slice of loaded records keeps; loading marks and changes under way never are. */
@@ -26,6 +30,8 @@ const collectionOf = (recordClass: Reviver['multiClass']): Reviver => ({
 /** Each slice whose records outlive a restart, with the class that they get back. */
 const collections: Record<string, Reviver> = {
   agreements: collectionOf(Agreement),
+  campaigns: collectionOf(Campaign),
+  campaignTemplates: collectionOf(CampaignTemplate),
   contactContents: collectionOf(ContactContent),
   contactNotes: collectionOf(ContactNote),
   contacts: collectionOf(Contact),
@@ -38,11 +44,14 @@ const collections: Record<string, Reviver> = {
   notifications: collectionOf(Notification),
   partnerAgreements: collectionOf(PartnerAgreement),
   partnerOrders: collectionOf(PartnerOrder),
+  partnerProducts: collectionOf(PartnerProduct),
   surveyResponses: collectionOf(SurveyResponse),
   surveys: collectionOf(Survey),
   tasks: collectionOf(Task),
   tutorialEntries: collectionOf(TutorialEntry),
   tutorials: collectionOf(Tutorial),
+  userOrders: collectionOf(UserOrder),
+  userProducts: collectionOf(UserProduct),
 };
 
 /** What slices keep besides their records. No secret belongs here: the storage is not encrypted. */
@@ -55,6 +64,9 @@ const otherKeys = [
   'featureFlags.loaded',
   'contents.favourites',
   'contactContents.recentContentIDs',
+  'user.nylasImportedEmail',
+  'partner.asyncTaskID',
+  'partner.syncComplete',
   'contacts.withTasksLoaded',
   'partnerOrders.withTasksLoaded',
   'marlo.contactsActiveSort',

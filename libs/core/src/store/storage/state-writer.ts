@@ -1,5 +1,8 @@
-/** So many records are written, and kept, together. */
-const PIECE_SIZE = 500;
+/** So many records are turned into text at once: few enough to hold up nobody. */
+const PIECE_SIZE = 100;
+
+/** So many parts are kept together: the fewer parts a text has, the sooner it is put together. */
+const GROUP_SIZE = 24;
 
 /** How long the writer may hold the page up before it lets others have a turn. */
 const TURN_MS = 8;
@@ -7,10 +10,13 @@ const TURN_MS = 8;
 /** Fields stand in a slice, and slices in the tree. */
 const FIELD_DEPTH = 2;
 
+/** Shorter texts are no blobs of their own. */
+const SHORT_TEXT = 5_000;
+
 interface Piece {
   /** What the piece was made from; the same objects give the same text. */
   sources: readonly unknown[];
-  text: Blob;
+  text: BlobPart;
 }
 
 /**
@@ -24,7 +30,8 @@ export class StateWriter {
   /** Yields nothing when a newer save has made this one needless. */
   async write(tree: object, isNeeded: () => boolean): Promise<Blob | undefined> {
     const parts: BlobPart[] = [];
-    let turnEnd = performance.now() + TURN_MS;
+    // what has changed is to be seen before it is saved
+    let turnEnd = 0;
     for (const part of this.partsOf(tree)) {
       parts.push(part);
       if (performance.now() > turnEnd && document.visibilityState === 'visible') {
@@ -45,11 +52,11 @@ export class StateWriter {
     } else if (Array.isArray(value)) {
       yield this.piece(path, [value], () => toJson(value));
     } else if (depth === FIELD_DEPTH) {
-      yield* this.piecesOf(value, path);
+      yield* this.groupsOf(value as Record<string, unknown>, path);
     } else {
       let separator = '{';
       for (const [key, member] of Object.entries(value)) {
-        yield `${separator}${JSON.stringify(key)}:`;
+        yield `${separator}${toJson(key)}:`;
         yield* this.partsOf(member, `${path}.${key}`, depth + 1);
         separator = ',';
       }
@@ -57,32 +64,53 @@ export class StateWriter {
     }
   }
 
-  private *piecesOf(records: object, path: string): Generator<BlobPart> {
+  private *groupsOf(records: Record<string, unknown>, path: string): Generator<BlobPart> {
     const keys = Object.keys(records);
-    const members = Object.values(records);
+    let group: BlobPart[] = [];
     yield '{';
     for (let start = 0; start < keys.length; start += PIECE_SIZE) {
-      const sources = members.slice(start, start + PIECE_SIZE);
-      const text = () => sources.map((member, i) => `${JSON.stringify(keys[start + i])}:${toJson(member)}`).join(',');
-      if (start) {
-        yield ',';
+      const names = keys.slice(start, start + PIECE_SIZE);
+      const members = names.map(name => records[name]);
+      const text = () => members.map((member, i) => `${toJson(names[i])}:${toJson(member)}`).join(',');
+      group.push(start ? ',' : '', this.piece(`${path}.${start}`, members, text));
+      yield '';
+      if (group.length >= GROUP_SIZE) {
+        yield this.join(`${path}:${start}`, group);
+        group = [];
       }
-      yield this.piece(`${path}.${start}`, sources, text);
     }
+    yield this.join(`${path}:`, group);
     yield '}';
   }
 
-  private piece(path: string, sources: readonly unknown[], makeText: () => string): Blob {
+  private piece(path: string, sources: readonly unknown[], makeText: () => string): BlobPart {
+    return this.reuse(path, sources, () => {
+      const text = makeText();
+      return text.length < SHORT_TEXT ? text : new Blob([text]);
+    });
+  }
+
+  private join(path: string, parts: BlobPart[]): BlobPart {
+    return parts.some(part => typeof part !== 'string')
+      ? this.reuse(path, parts, () => new Blob(parts))
+      : parts.join('');
+  }
+
+  private reuse(path: string, sources: readonly unknown[], make: () => BlobPart): BlobPart {
     const known = this.pieces.get(path);
     if (known?.sources.length === sources.length && known.sources.every((source, i) => source === sources[i])) {
       return known.text;
     }
-    const text = new Blob([makeText()]);
+    const text = make();
     this.pieces.set(path, { sources, text });
     return text;
   }
 }
 
+/** Plain ASCII: a single letter beyond it doubles the time in which the whole text is read back. */
 function toJson(value: unknown): string {
-  return JSON.stringify(value) ?? 'null';
+  return (JSON.stringify(value) ?? 'null').replace(
+    /[\u0080-\uffff]/g,
+    letter => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`,
+  );
 }

@@ -97,9 +97,22 @@ describe('the stored state', () => {
   });
 
   it('reads back as it was written, whatever its shape', async () => {
-    const state = { list: [1, 'a'], empty: {}, slice: { none: [], text: 'b', yes: true, deep: { c: { d: [null] } } } };
+    const state = {
+      list: [1, 'Zoë 森 🎉'],
+      empty: {},
+      slice: { none: [], text: 'b', yes: true, deep: { c: { d: [null] } } },
+    };
     await saveState(state);
     expect(await fetchState()).toEqual(state);
+  });
+
+  it('has every record when one of many has changed', async () => {
+    const note = 'long enough for a text of its own '.repeat(5);
+    const entities = Object.fromEntries(Array.from({ length: 3210 }, (_, id) => [`id-${id}`, { id, note }]));
+    await saveState({ people: { entities } });
+    const changed = { people: { entities: { ...entities, 'id-2000': { id: 2000, note: 'changed' } } } };
+    await saveState(changed);
+    expect(await fetchState()).toEqual(changed);
   });
 
   it('starts empty when the phone cannot read it', async () => {
