@@ -1,5 +1,7 @@
 import { Directive, OnInit, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { TranslocoService } from '@jsverse/transloco';
+import { DefaultLangCode } from '@marlo/core/constants/languages';
 import { MarloUser } from '@marlo/core/classes/marlo-user';
 import { DarkModeService } from '@marlo/core/services/dark-mode.service';
 import { DeeplinksService } from '@marlo/core/services/deeplinks.service';
@@ -28,6 +30,10 @@ export abstract class AppBaseComponent implements OnInit {
   private readonly userFacade = inject(UserFacade);
 
   constructor() {
+    // every language falls back on these texts; waiting for the first screen to ask would delay it
+    inject(TranslocoService)
+      .load(DefaultLangCode)
+      .subscribe({ error: () => undefined });
     this.userFacade.marloUser$
       .pipe(
         filter(user => !!user),

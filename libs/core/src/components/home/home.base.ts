@@ -13,6 +13,9 @@ import { UserFacade } from '../../store/facades/user.facade';
 
 export const GET_LATEST_INFORMATION_INTERVAL = 5 * 60 * 1000;
 
+/** The first screen is drawn before its data are refreshed. */
+const FIRST_REFRESH_DELAY_MS = 1000;
+
 /** In a browser, saving starts this long after the stored state is back. */
 const RESUME_SAVE_DELAY_MS = 20_000;
 
@@ -105,7 +108,9 @@ export abstract class HomeBaseComponent implements OnInit {
     this.disableGuardLoader();
     if (!this.initialLoaded()) {
       this.initialLoaded.set(true);
-      this.getLatestInformation();
+      timer(FIRST_REFRESH_DELAY_MS)
+        .pipe(takeUntilDestroyed(this.destroyRef))
+        .subscribe(() => this.getLatestInformation());
     }
   }
 

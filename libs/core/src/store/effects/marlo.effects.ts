@@ -6,6 +6,7 @@ import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { EMPTY, Observable, catchError, concat, first, mergeMap, of, switchMap, tap } from 'rxjs';
 import { MarloUser } from '../../classes/marlo-user';
+import { OnboardingStep } from '../../constants/user-enums';
 import { SurveyType } from '../../constants/survey-enums';
 import { MarloUserService } from '../../services/marlo-user.service';
 import { ofAction } from '../actions/action';
@@ -106,6 +107,8 @@ export class MarloEffects {
         new LoadLatestUserOrdersOrAll(),
         new LoadAllUserProducts(),
         new LoadLatestMarloCountriesOrAll(),
+        new PollNotifications(),
+        ...onboardingLoads(),
       ]),
     ),
   );
@@ -144,11 +147,20 @@ function initialLoads(user: MarloUser): Action[] {
     new LoadLatestTasksOrAll(),
     new LoadAllContactsWithTasksIfNotLoaded(),
     ...(user.getPartnerMLM().integration ? [new LoadAllPartnerOrdersWithTasksIfNotLoaded()] : []),
-    // newcomers see the survey and the tutorial before anything else
+    ...(isNewcomer(user) ? onboardingLoads() : []),
+  ];
+}
+
+/** Newcomers see the survey and the tutorial before anything else. */
+function isNewcomer({ onboarding_steps_complete: steps }: MarloUser): boolean {
+  return !steps.includes(OnboardingStep.Survey) || !steps.includes(OnboardingStep.FirstRun);
+}
+
+function onboardingLoads(): Action[] {
+  return [
     new LoadLatestSurveysOrAll(),
     new LoadSurveyResponse(SurveyType.Onboarding),
     new LoadLatestTutorialsOrAll(),
     new LoadLatestTutorialEntriesOrAll(),
-    new PollNotifications(),
   ];
 }

@@ -19,7 +19,7 @@ describe('what the phone keeps', () => {
   let store: Store;
 
   const hydrate = (payload: object) => store.dispatch({ type: StorageSyncActions.HYDRATED, payload } as Action);
-  const settle = () => new Promise(resolve => setTimeout(resolve, 50));
+  const settle = () => new Promise(resolve => setTimeout(resolve, 250));
   const stored = async () => JSON.stringify(await fetchState());
   const user = () => store.selectSignal(getMarloUser)();
 

@@ -36,7 +36,7 @@ describe('the stored state', () => {
       : current;
 
   const onSyncError = vi.fn();
-  const settle = () => new Promise(resolve => setTimeout(resolve, 30));
+  const settle = () => new Promise(resolve => setTimeout(resolve, 250));
   const stored = async () => JSON.stringify(await fetchState());
 
   beforeEach(async () => {

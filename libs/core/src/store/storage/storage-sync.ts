@@ -18,6 +18,9 @@ export enum StorageSyncActions {
   MANUAL_SAVE_STATE = 'ZEVU_APP_MANUAL_SAVE_STATE',
 }
 
+/** A save waits so long for the next change. */
+const CALM_MS = 200;
+
 /** An action with one of these words in its type is saved even while another save runs. */
 export const FORCE_SAVE_ACTION_PREFIXES: readonly string[] = ['DELETE', 'LOGOUT'];
 
@@ -101,11 +104,29 @@ export async function saveState(state: Tree, keys?: readonly string[]): Promise<
   }
 }
 
+/** In the browser's profiler: from here on, restoring the state keeps the page busy. */
+export const STATE_READ_MARK = 'state read';
+
+let readAhead: Promise<string | Tree | undefined> | undefined;
+
+/** Begins to read the stored state while the app is still being put together. */
+export function readStateAhead(): void {
+  readAhead = readState();
+  // whoever fetches the state hears of it
+  readAhead.catch(() => undefined);
+}
+
+async function readState(): Promise<string | Tree | undefined> {
+  const stored = await keyValueStorage.get<Blob | string | Tree>(STORAGE_KEY);
+  return stored instanceof Blob ? stored.text() : stored;
+}
+
 /** The stored state; an empty one when there is none or it cannot be read. */
 export async function fetchState(): Promise<Tree> {
+  const reading = readAhead ?? readState();
+  readAhead = undefined;
   try {
-    const stored = await keyValueStorage.get<Blob | string | Tree>(STORAGE_KEY);
-    const state = stored instanceof Blob ? await stored.text() : stored;
+    const state = await reading.finally(() => performance.mark(STATE_READ_MARK));
     return (typeof state === 'string' ? (JSON.parse(state) as Tree) : state) ?? {};
   } catch (error) {
     console.error(error);
@@ -127,14 +148,23 @@ export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree>
   const { keys = [], ignoreActions = [], onSyncError = () => undefined, objectRevivers = {} } = options;
   const ignored = new Set([...HOUSEKEEPING_ACTIONS, ...ignoreActions]);
   const flags: Tree = {};
+  let newestState: Tree;
 
-  const save = (state: Tree): void => {
+  const save = async (isUrgent: boolean): Promise<void> => {
     savesUnderWay++;
-    runOutsideZone(() => {
-      saveState(state, keys)
-        .catch(onSyncError)
-        .finally(() => savesUnderWay--);
-    });
+    try {
+      if (!isUrgent) {
+        // what is shown comes first, and changes seldom come alone
+        await new Promise(resolve => setTimeout(resolve, CALM_MS));
+      }
+      if (isUrgent || !flags[PAUSE_SAVE_KEY]) {
+        await saveState(newestState, keys);
+      }
+    } catch (error) {
+      onSyncError(error);
+    } finally {
+      savesUnderWay--;
+    }
   };
 
   return (reducer: ActionReducer<Tree>) => (state, action) => {
@@ -149,13 +179,14 @@ export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree>
       flags[HYDRATED_KEY] = true;
     }
 
-    const next = withFlags(reducer(state, action), flags);
+    newestState = withFlags(reducer(state, action), flags);
 
     const wantsSave = isManualSave || (!ignored.has(type) && !flags[PAUSE_SAVE_KEY] && !!flags[HYDRATED_KEY]);
-    if (wantsSave && (!savesUnderWay || FORCE_SAVE_ACTION_PREFIXES.some(word => type.includes(word)))) {
-      save(next);
+    const isForced = FORCE_SAVE_ACTION_PREFIXES.some(word => type.includes(word));
+    if (wantsSave && (!savesUnderWay || isForced || isManualSave)) {
+      runOutsideZone(() => void save(isForced || isManualSave));
     }
-    return next;
+    return newestState;
   };
 }
 
