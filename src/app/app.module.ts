@@ -1,8 +1,7 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
-import { ApplicationRef, DoBootstrap, ErrorHandler, NgModule, isDevMode } from '@angular/core';
+import { ApplicationRef, DoBootstrap, ErrorHandler, NgModule } from '@angular/core';
 import { BrowserModule } from '@angular/platform-browser';
 import { RouteReuseStrategy, provideRouter } from '@angular/router';
-import { provideServiceWorker } from '@angular/service-worker';
 import { IonicRouteStrategy } from '@ionic/angular/standalone';
 import { JWT_OPTIONS, JwtInterceptor } from '@marlo/core/interceptors/jwt.interceptor';
 import { PendingRequestsInterceptor } from '@marlo/core/interceptors/pending-requests.interceptor';
@@ -18,8 +17,6 @@ import { appRoutes } from './app.routes';
 import { jwtOptionsFactory } from './jwt-options';
 import { SentryErrorHandler } from './sentry-error-handler';
 import { provideIonic } from './provide-ionic';
-
-const isNative = 'Capacitor' in window;
 
 @NgModule({
   imports: [
@@ -43,11 +40,6 @@ const isNative = 'Capacitor' in window;
     provideStore(reducers, { metaReducers }),
     provideEffects(effects),
     provideTranslations(environment.production),
-    // the phone's own shell holds the app already
-    provideServiceWorker('ngsw-worker.js', {
-      enabled: !isDevMode() && !isNative,
-      registrationStrategy: 'registerWithDelay:3000',
-    }),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     { provide: ErrorHandler, useClass: SentryErrorHandler },
     { provide: JWT_OPTIONS, useFactory: jwtOptionsFactory },

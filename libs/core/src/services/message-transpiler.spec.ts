@@ -14,6 +14,19 @@ describe('MessageTranspiler', () => {
     ['pl', '{n, plural, one {plik} few {pliki} many {plików} other {pliku}}', { n: 22 }, 'pliki'],
     ['en', '{n, selectordinal, one {#st} two {#nd} few {#rd} other {#th}}', { n: 23 }, '23rd'],
     ['en', '{kind, select, customer {Hello {name}} other {Hi}}', { kind: 'customer', name: 'Ann' }, 'Hello Ann'],
+    [
+      'en',
+      '{n, plural, offset:1 =0 {Nobody} =1 {{name}} one {{name} and # other} other {{name} and # others}}',
+      { n: 3, name: 'Ann' },
+      'Ann and 2 others',
+    ],
+    [
+      'en',
+      '{n, plural, other {{kind, select, customer {# customers} other {# people}}}}',
+      { n: 2, kind: 'customer' },
+      '2 customers',
+    ],
+    ['en', "It's '{'literal'}', isn''t it, {name}?", { name: 'Ann' }, "It's {literal}, isn't it, Ann?"],
     ['en', 'No {name} yet', {}, 'No  yet'],
     ['en', 'A {broken text', {}, 'A {broken text'],
   ])('%s: %s', (language, value, params, expected) => {

@@ -1,14 +1,14 @@
 import { Injectable } from '@angular/core';
 import { TranslocoTranspiler } from '@jsverse/transloco';
-import { Select, Token, parse } from '@messageformat/parser';
 import { toStandardLanguage } from '../constants/languages';
+import { MessagePart, NUMBER, Placeholder, parseMessage } from './message-parser';
 
 type Params = Record<string, unknown>;
 
 /** Texts with parameters, plurals and choices, by the rules of the active language. */
 @Injectable()
 export class MessageTranspiler implements TranslocoTranspiler {
-  private readonly parsed = new Map<string, Token[]>();
+  private readonly parsed = new Map<string, MessagePart[]>();
   private locale = 'en';
 
   onLangChanged(language: string): void {
@@ -19,47 +19,42 @@ export class MessageTranspiler implements TranslocoTranspiler {
     return typeof value === 'string' && value.includes('{') ? this.write(this.parse(value), params) : value;
   }
 
-  private parse(text: string): Token[] {
-    let tokens = this.parsed.get(text);
-    if (!tokens) {
+  private parse(text: string): MessagePart[] {
+    let parts = this.parsed.get(text);
+    if (!parts) {
       try {
-        tokens = parse(text);
+        parts = parseMessage(text);
       } catch {
         // a translator's slip shows the text as it stands
-        tokens = [{ type: 'content', value: text } as Token];
+        parts = [text];
       }
-      this.parsed.set(text, tokens);
+      this.parsed.set(text, parts);
     }
-    return tokens;
+    return parts;
   }
 
-  private write(tokens: readonly Token[], params: Params, count = 0): string {
-    return tokens
-      .map(token => {
-        switch (token.type) {
-          case 'content':
-            return token.value;
-          case 'octothorpe':
-            return new Intl.NumberFormat(this.locale).format(count);
-          case 'argument':
-          case 'function':
-            return String(params[token.arg] ?? '');
-          default:
-            return this.choose(token, params);
+  private write(parts: readonly MessagePart[], params: Params, count = 0): string {
+    return parts
+      .map(part => {
+        if (typeof part === 'string') {
+          return part;
         }
+        if (part === NUMBER) {
+          return new Intl.NumberFormat(this.locale).format(count);
+        }
+        return part.kind ? this.choose(part, params, count) : String(params[part.arg] ?? '');
       })
       .join('');
   }
 
-  private choose({ type, arg, cases, pluralOffset = 0 }: Select, params: Params): string {
-    const value: unknown = params[arg];
-    const count = Number(value) - pluralOffset;
-    const keys = [`=${value}`, String(value)];
-    if (type !== 'select' && !Number.isNaN(count)) {
-      const rules = new Intl.PluralRules(this.locale, { type: type === 'plural' ? 'cardinal' : 'ordinal' });
-      keys[1] = rules.select(count);
+  private choose({ kind, arg, cases, offset }: Placeholder, params: Params, outerCount: number): string {
+    const value = params[arg];
+    if (kind === 'select') {
+      return this.write(cases[String(value)] ?? cases['other'] ?? [], params, outerCount);
     }
-    const chosen = [...keys, 'other'].map(key => cases.find(option => option.key === key)).find(option => option);
-    return this.write(chosen?.tokens ?? [], params, count);
+    const count = Number(value) - offset;
+    const rules = new Intl.PluralRules(this.locale, { type: kind === 'plural' ? 'cardinal' : 'ordinal' });
+    const category = Number.isNaN(count) ? 'other' : rules.select(count);
+    return this.write(cases[`=${value}`] ?? cases[category] ?? cases['other'] ?? [], params, count);
   }
 }
