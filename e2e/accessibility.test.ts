@@ -33,4 +33,25 @@ describe('the screens are open to everybody', () => {
       assert.deepEqual(barriers, { 'sign-in': [], daily: [], 'task list': [], more: [] });
     });
   }
+
+  it('with texts twice as large, nothing is out of reach', async () => {
+    const marlo = await startMarlo();
+    const { page } = marlo;
+    await marlo.signIn('Maya');
+    await page.getByRole('button', { name: /Reach-outs/ }).waitFor();
+    await page.evaluate(() => (document.documentElement.style.fontSize = '200%'));
+    assert.deepEqual(await page.locator('daily-container *').evaluateAll(findCutOff), []);
+
+    await page.getByRole('button', { name: /Reach-outs/ }).click();
+    await page.locator('task-list-modal task').first().waitFor();
+    assert.deepEqual(await page.locator('task-list-modal *').evaluateAll(findCutOff), []);
+    await marlo.close();
+  });
 });
+
+/** What reaches beyond the side of the screen. */
+function findCutOff(elements: Element[]): string[] {
+  return elements
+    .filter(element => element.getBoundingClientRect().right > innerWidth)
+    .map(element => `${element.tagName} ${element.textContent.trim()}`);
+}

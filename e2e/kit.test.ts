@@ -43,6 +43,14 @@ describe('the kit', () => {
     await page.getByTestId('events').getByText('save submit choose', { exact: true }).waitFor();
   });
 
+  it('counts a tap on a switch once for whoever listens around it', async () => {
+    const toggle = page.locator('marlo-toggle', { hasText: 'News on this phone' });
+    await toggle.evaluate(element => element.addEventListener('click', () => element.append('tapped ')));
+    await toggle.locator('.component__track').click({ force: true });
+    assert.equal(await toggle.getByRole('switch').isChecked(), true);
+    assert.equal((await toggle.textContent())!.match(/tapped/g)?.length, 1);
+  });
+
   it('shows the value of a month after a gap under its own month', async () => {
     const graph = page.locator('#gap');
     await graph.getByRole('button', { name: 'Sales, Apr: 2,400' }).click();

@@ -34,7 +34,8 @@ describe('a day with Marlo', () => {
     await app.inject({ method: 'DELETE', url: '/__control/calls' });
 
     await rows.first().getByRole('button').click();
-    await page.getByRole('button', { name: 'Complete', exact: true }).click();
+    // the second click of a hasty finger must not undo the first
+    await page.getByRole('button', { name: 'Complete', exact: true }).dblclick();
     await page.getByRole('button', { name: 'Completed 1' }).waitFor();
     assert.equal(await rows.count(), before - 1);
     await page.locator('task-list-modal').getByRole('button', { name: 'Close' }).click();

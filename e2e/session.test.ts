@@ -52,11 +52,37 @@ describe('a session', () => {
     await marlo.signIn('Maya');
     await reachOuts.click();
     await names.first().waitFor();
+    await page.evaluate(() => document.dispatchEvent(new Event('pause')));
+    await page.waitForTimeout(500);
 
     await openLink(createToken(OWEN));
     await reachOuts.click();
     await page.locator('task-list-modal task').first().waitFor();
     assert.equal(await names.count(), 0);
+
+    // the app may be closed before anything else is saved
+    await page.reload();
+    await reachOuts.click();
+    await page.locator('task-list-modal task').first().waitFor();
+    assert.equal(await names.count(), 0);
+  });
+
+  it('passes to the user whom a link signs in while the app is open', async () => {
+    const { page } = marlo;
+    await marlo.signIn('Maya');
+    await page.getByRole('button', { name: /Upcoming subscriptions/ }).waitFor();
+    await page.evaluate(
+      address => {
+        // phones lead to such links without a new start
+        history.pushState(null, '', address);
+        dispatchEvent(new PopStateEvent('popstate'));
+      },
+      `/login?method=jwt&jwt=${createToken(OWEN)}`,
+    );
+    await page.getByRole('button', { name: /Upcoming orders/ }).click();
+    await page.waitForTimeout(1500);
+    const calls = (await marlo.app.inject('/__control/calls')).json<{ url: string }[]>();
+    assert.ok(calls.some(({ url }) => url.startsWith(`/api/v1/${OWEN}/contact-notes`)));
   });
 
   it('with an expired link ends at the sign-in, and goes on from there', async () => {

@@ -1,5 +1,6 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { ActivatedRouteSnapshot, RouterStateSnapshot } from '@angular/router';
+import { ActivatedRouteSnapshot, Router, RouterStateSnapshot } from '@angular/router';
 import { AgreementsGuard } from '@marlo/core/guards/agreements.guard';
 import { AuthenticatedGuard } from '@marlo/core/guards/authenticated.guard';
 import { FeatureFlagsLoadedGuard } from '@marlo/core/guards/feature-flags-loaded.guard';
@@ -33,6 +34,7 @@ describe('AbMobileAppGuard', () => {
   let getInitialInformation: ReturnType<typeof vi.fn>;
   let guard: AbMobileAppGuard;
   const signIns = new Subject<Action>();
+  const currentNavigation = signal({ id: 1 });
   const start = () => guard.canActivate({} as ActivatedRouteSnapshot, {} as RouterStateSnapshot);
 
   beforeEach(() => {
@@ -45,6 +47,7 @@ describe('AbMobileAppGuard', () => {
       providers: [
         { provide: Actions, useValue: new Actions(signIns) },
         { provide: MarloFacade, useValue: { getInitialInformation } },
+        { provide: Router, useValue: { currentNavigation } },
         ...ORDER.map(({ name }, index) => ({
           provide: ORDER[index],
           useValue: {
@@ -80,6 +83,17 @@ describe('AbMobileAppGuard', () => {
     answers[PilotGateGuard.name] = answer;
     expect(await start()).toBe(false);
     expect(asked.at(-1)).toBe(PilotGateGuard.name);
+    vi.advanceTimersByTime(1000);
+    expect(guard.loading()).toBe(false);
+  });
+
+  it('leaves the user where a link has led in the meantime', async () => {
+    answers[HydratedGuard.name] = timer(1000).pipe(map(() => true));
+    const started = start();
+    currentNavigation.set({ id: 2 });
+    vi.advanceTimersByTime(1000);
+    expect(await started).toBe(false);
+    expect(asked).toEqual([HydratedGuard.name]);
     vi.advanceTimersByTime(1000);
     expect(guard.loading()).toBe(false);
   });

@@ -1,6 +1,6 @@
 import { Injectable, Signal, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ActivatedRouteSnapshot, CanActivate, RouterStateSnapshot } from '@angular/router';
+import { ActivatedRouteSnapshot, CanActivate, Router, RouterStateSnapshot } from '@angular/router';
 import { AgreementsGuard } from '@marlo/core/guards/agreements.guard';
 import { AuthenticatedGuard } from '@marlo/core/guards/authenticated.guard';
 import { FeatureFlagsLoadedGuard } from '@marlo/core/guards/feature-flags-loaded.guard';
@@ -31,9 +31,12 @@ export class AbMobileAppGuard implements CanActivate {
   private readonly pilotGateGuard = inject(PilotGateGuard);
   private readonly mobileSurveyGuard = inject(MobileSurveyGuard);
   private readonly mobileTutorialGuard = inject(MobileTutorialGuard);
+  private readonly router = inject(Router);
 
   /** The user's data have been asked for in this run of the app. */
   private dataInitialized = false;
+  /** The navigation that the guards were asked about last. */
+  private newestNavigation?: number;
   private readonly loader$ = new Subject<boolean>();
   private readonly isLoading = signal(false);
 
@@ -64,10 +67,19 @@ export class AbMobileAppGuard implements CanActivate {
   }
 
   async canActivate(next: ActivatedRouteSnapshot, state: RouterStateSnapshot): Promise<boolean> {
+    const navigation = this.getNavigation();
+    this.newestNavigation = navigation;
     if (!this.dataInitialized) {
       this.loader$.next(true);
     }
     for (const guard of this.getOrderedGuards()) {
+      if (this.getNavigation() !== navigation) {
+        // a link has led elsewhere in the meantime: no guard may lead away from there
+        if (this.newestNavigation === navigation) {
+          this.loader$.next(false);
+        }
+        return false;
+      }
       const isAllowed = await lastValueFrom(guard.canActivate(next, state), { defaultValue: false });
       console.log(`${guard.guardName} returned ${isAllowed}`);
       if (guard === this.authenticatedGuard && isAllowed && !this.dataInitialized) {
@@ -86,5 +98,9 @@ export class AbMobileAppGuard implements CanActivate {
   stopLoading(): void {
     this.loader$.next(false);
     this.isLoading.set(false);
+  }
+
+  private getNavigation(): number | undefined {
+    return this.router.currentNavigation()?.id;
   }
 }

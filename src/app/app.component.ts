@@ -3,6 +3,7 @@ import { IonApp, IonRouterOutlet } from '@ionic/angular/standalone';
 import { PendingRequestsService } from '@marlo/core/interceptors/pending-requests.interceptor';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { LoaderComponent } from '@marlo/shared/common/loader/loader.component';
+import { SkeletonTaskListComponent } from '@marlo/shared/common/skeleton-task-type-list/skeleton-task-type-list.component';
 import { ToastsComponent } from '@marlo/shared/common/toast/toasts.component';
 import { AbMobileAppGuard } from './ab-mobile-app.guard';
 import { AppBaseComponent } from './app.base';
@@ -10,14 +11,25 @@ import { AppBaseComponent } from './app.base';
 /** The frame of the whole app: every page, and the loader of the start above them. */
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonRouterOutlet, LoaderComponent, ToastsComponent, TranslationRootModule],
+  imports: [
+    IonApp,
+    IonRouterOutlet,
+    LoaderComponent,
+    SkeletonTaskListComponent,
+    ToastsComponent,
+    TranslationRootModule,
+  ],
   template: `
     <ion-app>
       @if (pendingRequests.isPending()) {
         <div class="component__pending"></div>
       }
       @if (appGuard.loading()) {
-        <loader class="component__loader" [elapsedTime]="6000" [message]="'home.message.loading' | transloco" />
+        <div class="component__start">
+          <loader [elapsedTime]="6000" [message]="'home.message.loading' | transloco" />
+          <p class="component__slow">{{ 'home.message.slow' | transloco }}</p>
+          <skeleton-task-type-list />
+        </div>
       }
       <ion-router-outlet main />
       <toasts />

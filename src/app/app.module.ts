@@ -34,7 +34,11 @@ import { provideIonic } from './provide-ionic';
     ),
   ],
   providers: [
-    provideIonic({ mode: 'md', useSetInputAPI: true }),
+    provideIonic({
+      mode: 'md',
+      useSetInputAPI: true,
+      animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
+    }),
     provideRouter(appRoutes),
     provideHttpClient(withInterceptorsFromDi()),
     provideStore(reducers, { metaReducers }),

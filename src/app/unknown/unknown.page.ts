@@ -8,7 +8,9 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
   imports: [RouterLink, TranslationRootModule],
   template: `
     <ng-container *transloco="let t">
+      <img alt="" width="140" height="40" src="/assets/img/marlo-wordmark.svg" />
       <h1>{{ t('page_not_found') }}</h1>
+      <p>{{ t('page_not_found.text') }}</p>
       <a routerLink="/app" replaceUrl>{{ t('back_to_start') }}</a>
     </ng-container>
   `,
@@ -21,13 +23,26 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
       padding: var(--space-5);
       text-align: center;
     }
+    img {
+      margin-bottom: var(--space-5);
+    }
     h1 {
-      margin: 0;
       font-size: var(--font-size-xl);
     }
+    p {
+      max-width: 20rem;
+      color: var(--text-secondary);
+    }
     a {
-      padding: var(--space-3);
-      color: var(--link);
+      display: grid;
+      min-height: var(--touch-target);
+      padding-inline: var(--space-5);
+      place-items: center;
+      border-radius: var(--border-radius-sm);
+      background: var(--brand-secondary);
+      color: var(--item-light);
+      font-weight: var(--font-weight-bold);
+      text-decoration: none;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -157,7 +157,7 @@ export class Contact {
   }
 
   location(): string {
-    return `${this.city}, ${this.region}`;
+    return [this.city, this.region].filter(Boolean).join(', ');
   }
 
   getPictureURL(): string {

@@ -6,6 +6,7 @@ describe('MarloCountry', () => {
     ['jp', 'JP', 'japan'],
     ['Japan', 'JP', 'jp'],
     ['UNITED STATES', 'US', 'usa'],
+    ['America', 'US', 'united states'],
     ['England', 'GB', 'united kingdom'],
     ["Cote d'Ivoire", 'CI', 'ivory coast'],
     ['Trinidad and Tobago', 'TT', 'tt'],

@@ -24,7 +24,7 @@ const OTHER_NAMES: Record<string, string[]> = {
   SK: ['slovak republic'],
   TR: ['turkey', 'türkiye'],
   TW: ['taiwan, province of china'],
-  US: ['usa', 'u.s.', 'u.s.a.', 'united states of america'],
+  US: ['usa', 'u.s.', 'u.s.a', 'u.s.a.', 'america', 'united states of america'],
   VN: ['viet nam'],
 };
 

@@ -37,10 +37,7 @@ export class CampaignTemplatesService extends MarloBaseService {
   }
 
   deleteCampaignTemplate(template: CampaignTemplate, user: MarloUser): Observable<CampaignTemplate> {
-    return this.http.delete(this.templateUrl(template.id, user)).pipe(
-      map(() => template),
-      catchError(this.handleError),
-    );
+    return this.http.delete(this.templateUrl(template.id, user)).pipe(this.answerDeleted(template));
   }
 
   getGeotagsForCountries(countries: readonly string[], user: MarloUser): Observable<unknown> {

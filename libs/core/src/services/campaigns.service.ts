@@ -61,10 +61,7 @@ export class CampaignsService extends MarloBaseService {
   }
 
   deleteCampaign(campaign: Campaign, user: MarloUser): Observable<Campaign> {
-    return this.http.delete(this.campaignUrl(campaign, user)).pipe(
-      map(() => campaign),
-      catchError(this.handleError),
-    );
+    return this.http.delete(this.campaignUrl(campaign, user)).pipe(this.answerDeleted(campaign));
   }
 
   createMultipleCampaigns(campaigns: readonly Campaign[], user: MarloUser): Observable<Campaign[]> {

@@ -44,10 +44,7 @@ export class ContactNotesService extends MarloBaseService {
   }
 
   deleteContactNote(note: ContactNote, user: MarloUser): Observable<ContactNote> {
-    return this.http.delete(this.noteUrl(note, user)).pipe(
-      map(() => note),
-      catchError(this.handleError),
-    );
+    return this.http.delete(this.noteUrl(note, user)).pipe(this.answerDeleted(note));
   }
 
   createContactNotes(notes: readonly ContactNote[], user: MarloUser): Observable<ContactNote[]> {

@@ -1,7 +1,7 @@
-import { Injectable, Injector, Signal, inject } from '@angular/core';
+import { Injectable, Injector, Signal, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
-import { Observable, map } from 'rxjs';
+import { Observable, defer, map, switchMap } from 'rxjs';
 import { Contact } from '../classes/contact';
 import { MarloUser } from '../classes/marlo-user';
 import { MarloUserQuery } from '../store/queries/marlo-user.query';
@@ -12,7 +12,6 @@ import * as merging from './contact-merging';
 import * as names from './contact-names';
 import * as tags from './contact-tags';
 import { ContactsClient } from './contacts-client';
-import { GoogleApiService, contactsFromGoogle } from './google-api.service';
 import { ErrorTrackerService } from './platform/error-tracker.service';
 
 /** Origin of contacts from the phone's address book. */
@@ -29,7 +28,6 @@ const NEW_CONTACT_DAYS = 7;
 export class ContactService extends ContactsClient {
   private readonly transloco = inject(TranslocoService);
   private readonly marloUserQuery = inject(MarloUserQuery);
-  private readonly googleApiService = inject(GoogleApiService);
   private readonly errorTracker = inject(ErrorTrackerService);
   private readonly injector = inject(Injector);
 
@@ -160,7 +158,11 @@ export class ContactService extends ContactsClient {
   );
 
   listContactsFromGoogle(): Observable<Contact[]> {
-    return this.googleApiService.listContacts().pipe(map(contactsFromGoogle));
+    return defer(() => import('./google-api.service')).pipe(
+      switchMap(({ GoogleApiService, contactsFromGoogle }) =>
+        this.injector.get(GoogleApiService).listContacts().pipe(map(contactsFromGoogle)),
+      ),
+    );
   }
 
   /** Compares every incoming contact with every stored one, for sources that bring few. */
@@ -179,7 +181,9 @@ export class ContactService extends ContactsClient {
     const country = contact.country ?? '';
     let code = this.countryCodes.get(country);
     if (!code) {
-      code = toSignal(this.marloUserQuery.getContactCountryCodeByCountry(contact), { injector: this.injector });
+      code = untracked(() =>
+        toSignal(this.marloUserQuery.getContactCountryCodeByCountry(contact), { injector: this.injector }),
+      );
       this.countryCodes.set(country, code);
     }
     return code() ?? undefined;

@@ -134,10 +134,7 @@ export abstract class ContactsClient extends BackOfficeClient {
   }
 
   deleteContact(contact: Contact, user: MarloUser): Observable<Contact> {
-    return this.http.delete(this.contactUrl(contact, user)).pipe(
-      map(() => contact),
-      catchError(this.handleError),
-    );
+    return this.http.delete(this.contactUrl(contact, user)).pipe(this.answerDeleted(contact));
   }
 
   // Many contacts at once

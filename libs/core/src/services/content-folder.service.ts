@@ -72,10 +72,7 @@ export class ContentFolderService extends MarloBaseService {
   }
 
   deleteContentFolder(user: MarloUser, folder: ContentFolder): Observable<ContentFolder> {
-    return this.http.delete(this.folderUrl(user, folder)).pipe(
-      map(() => folder),
-      catchError(this.handleError),
-    );
+    return this.http.delete(this.folderUrl(user, folder)).pipe(this.answerDeleted(folder));
   }
 
   listContentFolderItems(user: MarloUser): Observable<ContentFolderItem[]> {
@@ -109,10 +106,7 @@ export class ContentFolderService extends MarloBaseService {
 
   deleteContentFolderItem(user: MarloUser, item: ContentFolderItem): Observable<ContentFolderItem> {
     const url = this.url(this.endPoints.folderItemByID, { user_pk: user.pk, content_folder_item_id: item.id });
-    return this.http.delete(url).pipe(
-      map(() => item),
-      catchError(this.handleError),
-    );
+    return this.http.delete(url).pipe(this.answerDeleted(item));
   }
 
   // How the firm's library is divided

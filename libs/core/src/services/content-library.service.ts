@@ -193,10 +193,7 @@ export abstract class ContentLibraryService extends MarloBaseService {
   unFavouriteContent(content: Content, user: MarloUser): Observable<true> {
     const url = this.address(this.libraryEndPoints.favouriteByID, user, { content_id: content.favourite_content_id });
     const headers = { 'Content-Type': 'application/json' };
-    return this.http.delete(url, { headers, body: favouriteOf(content, user) }).pipe(
-      map(() => true as const),
-      catchError(this.handleError),
-    );
+    return this.http.delete(url, { headers, body: favouriteOf(content, user) }).pipe(this.answerDeleted(true as const));
   }
 
   // The item
@@ -246,10 +243,7 @@ export abstract class ContentLibraryService extends MarloBaseService {
   }
 
   private remove(path: string, content: Content, user: MarloUser): Observable<Content> {
-    return this.http.delete(this.address(path, user, { content_id: content.id })).pipe(
-      map(() => content),
-      catchError(this.handleError),
-    );
+    return this.http.delete(this.address(path, user, { content_id: content.id })).pipe(this.answerDeleted(content));
   }
 
   private uploadImage(path: string, image: Blob, content: Content, user: MarloUser): Observable<string> {

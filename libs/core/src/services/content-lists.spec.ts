@@ -18,39 +18,28 @@ const firm = (id: number, values: Values<Content> = {}) =>
 const namesOf = (contents: readonly Content[]) => contents.map(({ name }) => name);
 
 describe('the library list', () => {
-  const order: lists.LibraryOrder = { recentKeys: [], totals: {}, sortByFavourites: false };
-
   it('keeps own, team and firm items of the same number apart', () => {
     const contents = [own(7), own(8), firm(7), team(7, { user_content_id: 8 }), team(8)];
-    expect(namesOf(lists.libraryList(contents, order))).toEqual(['own 7', 'firm 7', 'team 7', 'team 8']);
+    expect(namesOf(lists.libraryList(contents))).toEqual(['own 7', 'firm 7', 'team 7', 'team 8']);
     const recentKeys = ['partner_content:7', 'user_content:99', 'user_content:7'];
-    expect(namesOf(lists.libraryList(contents, { ...order, recentKeys }))).toEqual([
-      'firm 7',
-      'own 7',
-      'team 7',
-      'team 8',
-    ]);
+    expect(namesOf(lists.libraryList(contents, recentKeys))).toEqual(['firm 7', 'own 7', 'team 7', 'team 8']);
   });
 
   it('ends with the active carts', () => {
     const cart = (id: number, is_active: boolean) => new RecommendedCart({ id, name: `cart ${id}`, is_active });
-    expect(namesOf(lists.libraryList([cart(1, true), cart(2, false), own(1)], order))).toEqual(['own 1', 'cart 1']);
+    expect(namesOf(lists.libraryList([cart(1, true), cart(2, false), own(1)]))).toEqual(['own 1', 'cart 1']);
   });
 
   it('puts favourites first, by their names’ characters', () => {
     const contents = [own(1), own(2, { name: 'beta', favourite_content_id: 1 }), own(3, { name: 'Alpha' })];
     contents[2].favourite_content_id = 2;
-    expect(namesOf(lists.libraryList(contents, { ...order, sortByFavourites: true }))).toEqual([
-      'Alpha',
-      'beta',
-      'own 1',
-    ]);
+    expect(namesOf(lists.favouritesFirst(contents))).toEqual(['Alpha', 'beta', 'own 1']);
   });
 
   it('shows how often items were shared, and can be sorted by it', () => {
     const totals = { 2: new ContentMetrics({ content_id: 2, total_shares: 4 }) };
     const sort = { label: '', name: 'total_shares', order: 'desc' as const };
-    const library = lists.libraryList([own(1), own(2)], { ...order, totals, sort });
+    const library = lists.libraryList([own(1), own(2)], [], totals, sort);
     expect(library.map(({ total_shares }) => total_shares)).toEqual([4, undefined]);
   });
 });
@@ -111,11 +100,12 @@ describe('the items to show first', () => {
 
   it('are those sent last, filled up with the newest', () => {
     const contents = [own(1, { created: '2026-01-01' }), firm(1), own(2, { created: '2026-03-01' })];
-    const sent = lists.newestFirst([
+    const sent = [
       new ContactContent({ content_type: ContentType.UserContent, user_content_id: 9, created: '2026-05-01' }),
       new ContactContent({ content_type: ContentType.PartnerContent, partner_content_id: 1, created: '2026-04-01' }),
-    ]);
-    expect(namesOf(lists.mostRecentlyShared(contents, [...sent, ...sent], 2))).toEqual(['firm 1', 'own 2']);
-    expect(namesOf(lists.mostRecentlyShared(contents, sent, 1))).toEqual(['firm 1']);
+    ];
+    const times = lists.lastSentTimes([...sent, ...sent]);
+    expect(namesOf(lists.mostRecentlyShared(contents, times, 2))).toEqual(['firm 1', 'own 2']);
+    expect(namesOf(lists.mostRecentlyShared(contents, times, 1))).toEqual(['firm 1']);
   });
 });

@@ -9,6 +9,7 @@ import { MarloUser } from '../classes/marlo-user';
 import { RecommendedCart } from '../classes/recommended-cart';
 import { ContentCategorySystemFolder, ContentCategoryType, ContentType } from '../constants/content-types';
 import { Sort } from '../constants/sort';
+import { timeOf } from './calendar-day';
 
 /** Share totals by the id of their item. */
 export type TotalsByID = Readonly<Record<string, ContentMetrics | undefined>>;
@@ -29,31 +30,34 @@ export function forUserCountry(contents: readonly Content[], user: MarloUser | n
   return contents.filter(content => isInRegion(content) && !disabledNames.includes(content.name));
 }
 
-export interface LibraryOrder {
-  /** The `contentKey`s of the items that come first. */
-  recentKeys: readonly string[];
-  totals: TotalsByID;
-  sort?: ListSort | null;
-  sortByFavourites: boolean;
-}
-
-/** The library as it is listed. An own item that the team has too shows as the team's item. */
-export function libraryList(contents: readonly Content[], order: LibraryOrder): Content[] {
+/** The library as it is listed, recent items first. An own item that the team has too shows as the team's item. */
+export function libraryList(
+  contents: readonly Content[],
+  recentKeys: readonly string[] = [],
+  totals: TotalsByID = {},
+  sort?: ListSort | null,
+): Content[] {
   const sharedWithTeam = new Set(
     contents.filter(isTeamContent).map(content => contentKey(ContentType.UserContent, content.user_content_id)),
   );
   const items = contents
     .filter(content => !isCart(content) && !sharedWithTeam.has(content.key))
-    .map(content => withTotal(content, order.totals));
-  if (order.sort?.name === 'total_shares') {
-    items.sort(new Sort().startSort(order.sort.name, order.sort.order, 'number'));
+    .map(content => withTotal(content, totals));
+  if (sort?.name === 'total_shares') {
+    items.sort(new Sort().startSort(sort.name, sort.order, 'number'));
   }
   const listed = [...items, ...contents.filter(content => isCart(content) && content.is_active)];
 
   const byKey = new Map(listed.map(content => [content.key, content]));
-  const recent = new Set(order.recentKeys.flatMap(key => byKey.get(key) ?? []));
-  const library = [...recent, ...listed.filter(content => !recent.has(content))];
-  return order.sortByFavourites ? favouritesFirst(library) : library;
+  const recent = new Set(recentKeys.flatMap(key => byKey.get(key) ?? []));
+  return [...recent, ...listed.filter(content => !recent.has(content))];
+}
+
+export function favouritesFirst(contents: readonly Content[]): Content[] {
+  const favourites = contents
+    .filter(content => content.isFavourite())
+    .sort((a, b) => (a.name < b.name ? -1 : Number(a.name > b.name)));
+  return [...favourites, ...contents.filter(content => !content.isFavourite())];
 }
 
 /** What of the library lies in a folder, in the library's order. */
@@ -86,33 +90,27 @@ export function mostUsed(library: readonly Content[], metrics: readonly ContentM
   return library.filter(content => top.has(content));
 }
 
-/** The items that were sent last, filled up with the newest others. */
-export function mostRecentlyShared(
-  contents: readonly Content[],
-  sentNewestFirst: readonly ContactContent[],
-  count: number,
-): Content[] {
-  const byKey = new Map(contents.map(content => [content.key, content]));
-  const result = new Set<Content>();
-  for (const sent of sentNewestFirst) {
-    const content = byKey.get(contentKey(sent.content_type, sent.getContentId()));
-    if (content && result.size < count) {
-      result.add(content);
-    }
+/** When each item was last sent to a contact, by its `contentKey`. */
+export type SentTimes = ReadonlyMap<string, number>;
+
+export function lastSentTimes(sent: readonly ContactContent[]): SentTimes {
+  const times = new Map<string, number>();
+  for (const record of sent) {
+    const key = contentKey(record.content_type, record.getContentId());
+    times.set(key, Math.max(times.get(key) ?? 0, timeOf(record.created ?? null) || 0));
   }
-  const others = result.size < count ? newestFirst(contents.filter(content => !result.has(content))) : [];
-  return [...result, ...others].slice(0, count);
+  return times;
 }
 
-export function newestFirst<T extends { created?: string }>(records: readonly T[]): T[] {
-  return records.toSorted(new Sort().startSort<T>('created', 'desc', 'date'));
+/** The items that were sent last, filled up with the newest others. */
+export function mostRecentlyShared(contents: readonly Content[], times: SentTimes, count: number): Content[] {
+  const sent = contents.filter(content => times.has(content.key)).sort((a, b) => times.get(b.key)! - times.get(a.key)!);
+  const others = sent.length < count ? newestFirst(contents.filter(content => !times.has(content.key))) : [];
+  return [...sent, ...others].slice(0, count);
 }
 
-function favouritesFirst(contents: readonly Content[]): Content[] {
-  const favourites = contents
-    .filter(content => content.isFavourite())
-    .sort((a, b) => (a.name < b.name ? -1 : Number(a.name > b.name)));
-  return [...favourites, ...contents.filter(content => !content.isFavourite())];
+function newestFirst(contents: readonly Content[]): Content[] {
+  return contents.toSorted(new Sort().startSort('created', 'desc', 'date'));
 }
 
 function isInSystemFolder(content: Content, folderName: string): boolean {

@@ -18,21 +18,29 @@ export function favouriteMark({ id, content_type, favourite_content_id }: Conten
   return { id: favourite_content_id!, [content_type!]: id };
 }
 
-/** Copies of the favourites among the items, each with the id of its mark. */
-export function buildFavouriteContent(
-  contents: readonly Content[],
-  favourites: readonly FavouriteContent[],
-): Content[] {
+/**
+ * The items, the favourites as copies with the id of their mark. The list of marks alone counts: what an item itself
+ * says may have come with a copy, or back with a save.
+ */
+export function withFavouriteMarks(contents: readonly Content[], favourites: readonly FavouriteContent[]): Content[] {
   const marks = new Map<string, ContentID>();
   for (const mark of favourites.toReversed()) {
     for (const type of Object.values(ContentType)) {
       marks.set(contentKey(type, mark[type]), mark.id);
     }
   }
-  return contents.flatMap(content => {
-    const mark = marks.get(content.key);
-    return mark ? [new Content({ ...content, favourite_content_id: mark })] : [];
+  return contents.map(content => {
+    const favourite_content_id = marks.get(content.key);
+    return favourite_content_id || content.isFavourite() ? new Content({ ...content, favourite_content_id }) : content;
   });
+}
+
+/** The favourites alone. */
+export function buildFavouriteContent(
+  contents: readonly Content[],
+  favourites: readonly FavouriteContent[],
+): Content[] {
+  return withFavouriteMarks(contents, favourites).filter(content => content.isFavourite());
 }
 
 /** The item as it is shared with the user's team. A picture is taken over by its address. */

@@ -7,6 +7,7 @@ import { MarloUser } from '../classes/marlo-user';
 import { Values } from '../classes/record';
 import { ContentCategory, ContentType, SocialContentPlatform } from '../constants/content-types';
 import { TaskType, TaskTypeGroupingName } from '../constants/task-types';
+import { buildFavouriteContent } from './content-rules';
 import { ContentService } from './content.service';
 import { PlatformService } from './platform/platform.service';
 
@@ -72,6 +73,20 @@ describe('the content library in the back end', () => {
     const content = new Content({ id: 3, content_type: ContentType.TeamContent, favourite_content_id: 90 });
     service.unFavouriteContent(content, user).subscribe();
     expect(bodyOf('favorite-content/90')).toEqual({ owner: 7, team_content: 3 });
+  });
+
+  it('finds the favourites by kind and number; of two marks the first one counts', () => {
+    const item = (content_type: ContentType) => new Content({ id: 3, content_type });
+    const contents = [item(ContentType.UserContent), item(ContentType.PartnerContent)];
+    const favourites = [
+      { id: 90, partner_content: 3 },
+      { id: 91, partner_content: 3 },
+      { id: 92, team_content: 3 },
+    ];
+    expect(buildFavouriteContent(contents, favourites)).toEqual([
+      new Content({ ...contents[1], favourite_content_id: 90 }),
+    ]);
+    expect(buildFavouriteContent(contents, [])).toEqual([]);
   });
 
   it('answers a batch in the order of its items', () => {

@@ -66,10 +66,7 @@ export class ContentService extends ContentLibraryService {
   }
 
   deleteContactContent(record: ContactContent, user: MarloUser): Observable<ContactContent> {
-    return this.http.delete(this.contactContentUrl(record, user)).pipe(
-      map(() => record),
-      catchError(this.handleError),
-    );
+    return this.http.delete(this.contactContentUrl(record, user)).pipe(this.answerDeleted(record));
   }
 
   /** Records a share on a network, or through the phone's share sheet; the answer says what to post. */

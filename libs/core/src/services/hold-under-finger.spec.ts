@@ -5,8 +5,8 @@ describe('a list under a finger', () => {
   const source$ = new Subject<string>();
   let shown: string[];
 
-  const touch = (name: string, touches: number) =>
-    document.dispatchEvent(Object.assign(new Event(name), { touches: { length: touches } }));
+  const touch = (name: string, touches: number, element: EventTarget = document) =>
+    element.dispatchEvent(Object.assign(new Event(name, { bubbles: true }), { touches: { length: touches } }));
 
   beforeEach(() => {
     vi.useFakeTimers();
@@ -27,6 +27,16 @@ describe('a list under a finger', () => {
     document.body.click();
     source$.next('answer to the tap');
     expect(shown).toEqual(['before', 'refresh', 'answer to the tap']);
+  });
+
+  it('changes also when what was touched has left the page', () => {
+    const row = document.body.appendChild(document.createElement('button'));
+    touch('touchstart', 1, row);
+    source$.next('refresh');
+    row.remove();
+    touch('touchend', 0, row);
+    vi.advanceTimersByTime(100);
+    expect(shown).toEqual(['refresh']);
   });
 
   it('changes soon after a touch that was no tap, and only once all fingers are off', () => {

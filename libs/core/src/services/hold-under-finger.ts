@@ -7,10 +7,12 @@ import {
   fromEvent,
   map,
   merge,
+  mergeMap,
   of,
   share,
   startWith,
   switchMap,
+  takeWhile,
   timer,
 } from 'rxjs';
 import { runOutsideZone } from './run-outside-zone';
@@ -18,11 +20,15 @@ import { runOutsideZone } from './run-outside-zone';
 /** A tap's click follows the end of its touch within this time. */
 const CLICK_DELAY_MS = 100;
 
-const touches$ = merge(
-  ...['touchstart', 'touchend', 'touchcancel'].map(name =>
-    fromEvent<TouchEvent>(document, name, { capture: true, passive: true }),
+/** The end of a touch is told to the element where it began, even if that has left the page since. */
+const touches$ = fromEvent<TouchEvent>(document, 'touchstart', { capture: true, passive: true }).pipe(
+  mergeMap(start =>
+    merge(of(start), ...['touchend', 'touchcancel'].map(name => fromEvent<TouchEvent>(start.target!, name))).pipe(
+      takeWhile(event => event.touches.length > 0, true),
+    ),
   ),
-).pipe(switchMap(event => (event.touches.length ? of(true) : timer(CLICK_DELAY_MS).pipe(map(() => false)))));
+  switchMap(event => (event.touches.length ? of(true) : timer(CLICK_DELAY_MS).pipe(map(() => false)))),
+);
 const clicks$ = fromEvent(document, 'click', { capture: true }).pipe(map(() => false));
 
 const isTouched$ = new Observable<boolean>(subscriber =>

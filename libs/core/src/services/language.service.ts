@@ -44,7 +44,10 @@ export class LanguageService {
 
   switchLanguage(lang: string): void {
     this.utilsFacade.refreshPageTitle();
-    this.transloco.setActiveLang(lang);
+    if (this.transloco.getActiveLang() !== lang) {
+      // every template writes its texts anew
+      this.transloco.setActiveLang(lang);
+    }
     this.localeService.setLocale(langToLocale[lang as keyof typeof langToLocale]);
     setDateLanguage(lang);
   }

@@ -1,6 +1,6 @@
-import { HttpClient, HttpErrorResponse } from '@angular/common/http';
+import { HttpClient, HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { Observable, of, throwError } from 'rxjs';
+import { Observable, OperatorFunction, catchError, map, of, throwError } from 'rxjs';
 import { API } from '../modules/core.config';
 
 /** What a path template may hold in place of its `{placeholders}`. */
@@ -26,6 +26,17 @@ export abstract class MarloBaseService {
     logFailure(error);
     return throwError(() => error);
   };
+
+  /** Answers a deletion with its record. One that is gone already, deleted on another phone, counts as deleted. */
+  protected answerDeleted<T>(record: T): OperatorFunction<unknown, T> {
+    return answer$ =>
+      answer$.pipe(
+        map(() => record),
+        catchError((error: HttpErrorResponse) =>
+          error.status === HttpStatusCode.NotFound ? of(record) : this.handleError(error),
+        ),
+      );
+  }
 
   /** For lists that the caller can do without. */
   readonly handleArrayErrorButDontCare = (error: HttpErrorResponse): Observable<never[]> => {

@@ -1,4 +1,3 @@
-import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable } from '@angular/core';
 import { Observable, catchError, concatMap, from, map, of } from 'rxjs';
 import { MarloUser } from '../classes/marlo-user';
@@ -64,14 +63,8 @@ export class TasksService extends MarloBaseService {
     );
   }
 
-  /** A task that is gone already, deleted on another phone or with its campaign, counts as deleted. */
   deleteTask(task: Task, user: MarloUser): Observable<Task> {
-    return this.http.delete(this.taskUrl(task, user)).pipe(
-      map(() => task),
-      catchError((error: HttpErrorResponse) =>
-        error.status === HttpStatusCode.NotFound ? of(task) : this.handleError(error),
-      ),
-    );
+    return this.http.delete(this.taskUrl(task, user)).pipe(this.answerDeleted(task));
   }
 
   createMultipleTasks(tasks: readonly Task[], user: MarloUser): Observable<Task[]> {

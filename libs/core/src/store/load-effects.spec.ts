@@ -11,7 +11,8 @@ import { GetUserSuccess, LogoutSuccess } from './actions/user.actions';
 import { loadEffects } from './load-effects';
 import { LoadState, initialLoadState, loadFamily, loadHandlers, loadSelectors } from './load-family';
 import { userReducer } from './reducers/user.reducer';
-import { createSliceReducer } from './slice-reducer';
+import { confirmRemoval } from './record-changes';
+import { createSliceReducer, on } from './slice-reducer';
 import { clearCoreStateMetaReducer } from './storage/clear-core-state';
 
 interface Item {
@@ -55,6 +56,10 @@ class LoadLatestError implements Action {
 class LoadLatestOrAll implements Action {
   readonly type = 'LOAD_LATEST_OR_ALL';
 }
+class ItemDeleted implements Action {
+  readonly type = 'ITEM_DELETED';
+  constructor(readonly item: Item) {}
+}
 
 const family = loadFamily({
   all: LoadAll,
@@ -69,6 +74,11 @@ const family = loadFamily({
 });
 const adapter = createEntityAdapter<Item>();
 const initialState: LoadState<Item> = adapter.getInitialState(initialLoadState);
+const itemsReducer = createSliceReducer(
+  initialState,
+  loadHandlers(family, adapter),
+  on(ItemDeleted, (state: LoadState<Item>, { item }) => confirmRemoval(adapter, [item], state)),
+);
 const selectors = loadSelectors(createFeatureSelector<LoadState<Item>>('items'), adapter, initialState);
 
 let answer: () => Observable<Item[]>;
@@ -106,7 +116,7 @@ describe('a slice that loads its records', () => {
     TestBed.configureTestingModule({
       providers: [
         provideStore(
-          { items: createSliceReducer(initialState, loadHandlers(family, adapter)), user: userReducer },
+          { items: itemsReducer, user: userReducer },
           { metaReducers: [clearCoreStateMetaReducer as never] },
         ),
         provideEffects(ItemEffects),
@@ -167,6 +177,17 @@ describe('a slice that loads its records', () => {
     store.dispatch(new LogoutSuccess());
     vi.advanceTimersByTime(1000);
     expect(store.selectSignal(selectors.selectAll)()).toEqual([]);
+  });
+
+  it('brings back nothing that was deleted during a load, and drops nothing that was added', () => {
+    const [bo, cy, dee] = ['Bo', 'Cy', 'Dee'].map((name, index) => ({ id: index + 2, name }));
+    store.dispatch(new LoadLatestSuccess([ann, bo, cy]));
+    answer = () => timer(1000).pipe(map(() => [ann, bo]));
+    store.dispatch(new LoadAll());
+    store.dispatch(new ItemDeleted(bo));
+    store.dispatch(new LoadLatestSuccess([dee]));
+    vi.advanceTimersByTime(1000);
+    expect(store.selectSignal(selectors.selectAll)()).toEqual([ann, dee]);
   });
 
   it('drops the answer of a load that a newer one has replaced', () => {

@@ -6,22 +6,46 @@ import { EntityAdapter, EntityState } from '@ngrx/entity';
  */
 export interface ChangeableState<T> extends EntityState<T> {
   pending?: Readonly<Record<string, T>>;
+  /** The records as they were when the load under way was asked for. */
+  beforeLoad?: EntityState<T>['entities'];
 }
 
-/**
- * Puts records into the slice. In lists of thousands, a copy made id by id takes a quarter of the time that the
- * adapter's copy, or any other of the whole object, takes.
- */
-function put<T, S extends ChangeableState<T>>(adapter: EntityAdapter<T>, records: readonly T[], state: S): S {
-  if (adapter.sortComparer || records.some(record => !(adapter.selectId(record) in state.entities))) {
-    return adapter.setMany(records as T[], state);
+type Id = string | number;
+
+/** In lists of thousands, a copy made id by id takes half the time of the adapter's, or any other of the whole object. */
+function copyOf<T>(ids: readonly Id[], entities: EntityState<T>['entities']): EntityState<T>['entities'] {
+  const copy: EntityState<T>['entities'] = {};
+  for (const id of ids) {
+    copy[id] = entities[id];
   }
-  const entities: Record<string, T | undefined> = {};
-  for (const id of state.ids) {
-    entities[id] = state.entities[id];
+  return copy;
+}
+
+/** Puts records into the slice, new ones at its end. */
+export function putRecords<T, S extends ChangeableState<T>>(
+  adapter: EntityAdapter<T>,
+  records: readonly T[],
+  state: S,
+): S {
+  if (!records.length) {
+    return state;
   }
-  records.forEach(record => (entities[adapter.selectId(record)] = record));
-  return { ...state, entities };
+  const entities = copyOf(state.ids, state.entities);
+  const newIds: Id[] = [];
+  for (const record of records) {
+    const id = adapter.selectId(record);
+    if (!(id in entities)) {
+      newIds.push(id);
+    }
+    entities[id] = record;
+  }
+  return { ...state, ids: newIds.length ? [...state.ids, ...newIds] : state.ids, entities };
+}
+
+function removeRecords<T, S extends ChangeableState<T>>(adapter: EntityAdapter<T>, records: readonly T[], state: S): S {
+  const gone = new Set(records.map(record => String(adapter.selectId(record))));
+  const ids = (state.ids as Id[]).filter(id => !gone.has(String(id)));
+  return ids.length === state.ids.length ? state : { ...state, ids, entities: copyOf(ids, state.entities) };
 }
 
 /** Keeps what the back end last confirmed of these records, unless it is kept already. */
@@ -43,7 +67,7 @@ export function showChange<T, S extends ChangeableState<T>>(
   records: readonly T[],
   state: S,
 ): S {
-  return records.length ? put(adapter, records, remember(adapter, records, state)) : state;
+  return records.length ? putRecords(adapter, records, remember(adapter, records, state)) : state;
 }
 
 /** Hides records while their deletion is under way. */
@@ -52,10 +76,7 @@ export function showRemoval<T, S extends ChangeableState<T>>(
   records: readonly T[],
   state: S,
 ): S {
-  return adapter.removeMany(
-    records.map(record => adapter.selectId(record) as string),
-    remember(adapter, records, state),
-  );
+  return removeRecords(adapter, records, remember(adapter, records, state));
 }
 
 /** The back end has deleted them: there is nothing to go back to. */
@@ -65,9 +86,8 @@ export function confirmRemoval<T, S extends ChangeableState<T>>(
   state: S,
 ): S {
   const pending = { ...state.pending };
-  const ids = records.map(record => adapter.selectId(record) as string);
-  ids.forEach(id => delete pending[id]);
-  return adapter.removeMany(ids, { ...state, pending });
+  records.forEach(record => delete pending[adapter.selectId(record)]);
+  return removeRecords(adapter, records, { ...state, pending });
 }
 
 /** Takes the records as the back end has saved them. */
@@ -76,12 +96,14 @@ export function confirmChange<T, S extends ChangeableState<T>>(
   records: readonly T[],
   state: S,
 ): S {
-  if (!records.length) {
+  const isConfirmed = (record: T, id = adapter.selectId(record)) =>
+    state.entities[id] === record && !state.pending?.[id];
+  if (records.every(record => isConfirmed(record))) {
     return state;
   }
   const pending = { ...state.pending };
   records.forEach(record => delete pending[adapter.selectId(record)]);
-  return put(adapter, records, { ...state, pending });
+  return putRecords(adapter, records, { ...state, pending });
 }
 
 /** Shows again, after a refusal, what the back end holds. */
@@ -97,7 +119,7 @@ export function undoChange<T, S extends ChangeableState<T>>(
 /**
  * Merges records that a load brought. A record with a save under way stays as the user left it;
  * what the back end holds becomes what a refusal goes back to. A load that was under way during a save
- * may bring the record as it was before.
+ * may bring the record as it was before, bring one that is deleted by now, or lack one that is new.
  */
 export function mergeLoaded<T, S extends ChangeableState<T>>(
   adapter: EntityAdapter<T>,
@@ -105,18 +127,30 @@ export function mergeLoaded<T, S extends ChangeableState<T>>(
   state: S,
   replacesAll: boolean,
 ): S {
+  const { entities, beforeLoad } = state;
   const pending = { ...state.pending };
   const shown = records.flatMap(record => {
     const id = adapter.selectId(record);
-    const stored = state.entities[id];
+    const stored = entities[id];
     if (pending[id]) {
       pending[id] = record;
       return stored ?? [];
     }
-    return stored && isOlder(record, stored) ? stored : record;
+    if (!stored) {
+      return beforeLoad?.[id] ? [] : record;
+    }
+    return isOlder(record, stored) ? stored : record;
   });
-  const merge = replacesAll ? adapter.setAll : adapter.setMany;
-  return merge(shown, { ...state, pending });
+  if (!replacesAll) {
+    return putRecords(adapter, shown, { ...state, pending });
+  }
+  const merged = putRecords(adapter, shown, { ...state, pending, ids: [], entities: {} });
+  const isNew = (id: Id) => beforeLoad && !beforeLoad[id] && !merged.entities[id];
+  return putRecords(
+    adapter,
+    (state.ids as Id[]).filter(isNew).flatMap(id => entities[id] ?? []),
+    merged,
+  );
 }
 
 function isOlder(record: unknown, stored: unknown): boolean {

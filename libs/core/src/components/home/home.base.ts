@@ -1,6 +1,6 @@
-import { DestroyRef, Directive, OnInit, computed, effect, inject, signal, untracked } from '@angular/core';
+import { DestroyRef, Directive, OnInit, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { filter, first, interval, switchMap, timer } from 'rxjs';
+import { combineLatest, distinctUntilChanged, filter, first, interval, map, switchMap, timer } from 'rxjs';
 import { MarloUser } from '../../classes/marlo-user';
 import { PlatformService } from '../../services/platform/platform.service';
 import { UtilsService } from '../../services/utils.service';
@@ -35,30 +35,36 @@ export abstract class HomeBaseComponent implements OnInit {
   readonly marloUser = toSignal(this.userFacade.marloUser$);
   readonly mlm = computed(() => this.marloUser()?.getPartnerMLM());
 
-  private readonly tasksLoaded = toSignal(this.tasksFacade.tasksLoaded$);
-  private readonly contactsWithTasksLoaded = toSignal(this.contactsFacade.contactsWithTasksLoaded$);
-  private readonly partnerOrdersWithTasksLoaded = toSignal(this.partnerOrdersFacade.partnerOrdersWithTasksLoaded$);
-  /** A firm without a back office has no orders to wait for. */
-  private readonly ordersLoaded = computed(() => !this.mlm()?.integration || this.partnerOrdersWithTasksLoaded());
-
   /** Everything that the first screen shows is in. */
-  readonly initialInformationLoaded = computed(
-    () => !!(this.marloUser() && this.tasksLoaded() && this.contactsWithTasksLoaded() && this.ordersLoaded()),
+  private readonly initialInformationLoaded$ = combineLatest([
+    this.userFacade.marloUser$,
+    this.tasksFacade.tasksLoaded$,
+    this.contactsFacade.contactsWithTasksLoaded$,
+    this.partnerOrdersFacade.partnerOrdersWithTasksLoaded$,
+  ]).pipe(
+    map(([user, hasTasks, hasContacts, hasOrders]) => {
+      // a firm without a back office has no orders to wait for
+      return !!user && hasTasks && hasContacts && (hasOrders || !user.getPartnerMLM().integration);
+    }),
+    distinctUntilChanged(),
   );
+  readonly initialInformationLoaded = toSignal(this.initialInformationLoaded$);
 
-  private readonly initialLoaded = signal(false);
+  /** The first refresh has been asked for. */
+  private initialLoaded = false;
   private lastInfoRetrieve?: number;
-
-  constructor() {
-    effect(() => {
-      if (this.initialInformationLoaded()) {
-        untracked(() => this.onInitialInformationLoaded());
-      }
-    });
-  }
 
   ngOnInit(): void {
     this.storageSyncFacade.pauseSave();
+    this.initialInformationLoaded$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(isLoaded => {
+      if (isLoaded) {
+        this.onInitialInformationLoaded();
+      } else {
+        // this page outlives a sign-in by a link, after which nothing is there yet
+        this.initialLoaded = false;
+        this.lastInfoRetrieve = undefined;
+      }
+    });
     this.marloFacade.hydrated$
       .pipe(
         first(hydrated => hydrated),
@@ -73,6 +79,7 @@ export abstract class HomeBaseComponent implements OnInit {
 
     this.platform.resume$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => {
       this.storageSyncFacade.pauseSave();
+      this.resumeSavingInBrowser();
       this.userFacade.refreshUser();
       this.getLatestInformation();
     });
@@ -106,8 +113,8 @@ export abstract class HomeBaseComponent implements OnInit {
 
   private onInitialInformationLoaded(): void {
     this.disableGuardLoader();
-    if (!this.initialLoaded()) {
-      this.initialLoaded.set(true);
+    if (!this.initialLoaded) {
+      this.initialLoaded = true;
       timer(FIRST_REFRESH_DELAY_MS)
         .pipe(takeUntilDestroyed(this.destroyRef))
         .subscribe(() => this.getLatestInformation());
@@ -116,7 +123,7 @@ export abstract class HomeBaseComponent implements OnInit {
 
   /** Phones save when the app goes to the background; a browser may be closed at any time. */
   private resumeSavingInBrowser(): void {
-    if (!this.platform.isIOS && !this.platform.isAndroid) {
+    if (!this.platform.isNative) {
       console.log('Resuming saving state');
       timer(RESUME_SAVE_DELAY_MS)
         .pipe(takeUntilDestroyed(this.destroyRef))

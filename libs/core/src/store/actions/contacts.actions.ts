@@ -265,9 +265,13 @@ export class BulkAddNoteTags implements Action {
   ) {}
 }
 
+/** The notes come in one go, and are announced one by one afterwards: there may be thousands. */
 export class BulkAddNoteTagsSuccess implements Action {
   readonly type = BULK_ADD_NOTE_TAGS_SUCCESS;
-  constructor(readonly contacts: Contact[]) {}
+  constructor(
+    readonly contacts: Contact[],
+    readonly contactNotes: ContactNote[] = [],
+  ) {}
 }
 
 export class BulkAddNoteTagsError implements Action {

@@ -104,9 +104,13 @@ export class AddManyTasksSuccess implements Action {
   constructor(readonly tasks: Task[]) {}
 }
 
+/** Some of the tasks may have been created. */
 export class AddManyTasksError implements Action {
   readonly type = ADD_MANY_TASK_ERROR;
-  constructor(readonly error: unknown) {}
+  constructor(
+    readonly error: unknown,
+    readonly tasks: Task[],
+  ) {}
 }
 
 export class UpdateTask implements Action {

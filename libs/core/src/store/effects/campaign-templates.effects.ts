@@ -6,9 +6,6 @@ import { campaignTemplateLoads } from '../reducers/campaign-templates.reducer';
 import { getCampaignTemplatesLoaded } from '../selectors/campaign-templates.selectors';
 import { writeEffect } from '../write-effects';
 
-/** One group for all writes of a kind: a newer one drops the answer of the one before. */
-const newestOnly = (): string => '';
-
 @Injectable()
 export class CampaignTemplatesEffects {
   private readonly service = inject(CampaignTemplatesService);
@@ -22,20 +19,20 @@ export class CampaignTemplatesEffects {
     call: ({ campaignTemplate }, user) => this.service.createCampaignTemplate(campaignTemplate, user),
     success: campaignTemplate => new actions.AddCampaignTemplateSuccess(campaignTemplate),
     error: error => new actions.AddCampaignTemplateError(error),
-    recordId: newestOnly,
+    newestOnly: true,
   });
 
   readonly updateCampaignTemplate$ = writeEffect(actions.UpdateCampaignTemplate, {
     call: ({ campaignTemplate }, user) => this.service.updateCampaignTemplate(campaignTemplate, user),
     success: campaignTemplate => new actions.UpdateCampaignTemplateSuccess(campaignTemplate),
     error: error => new actions.UpdateCampaignTemplateError(error),
-    recordId: newestOnly,
+    newestOnly: true,
   });
 
   readonly deleteCampaignTemplate$ = writeEffect(actions.DeleteCampaignTemplate, {
     call: ({ campaignTemplate }, user) => this.service.deleteCampaignTemplate(campaignTemplate, user),
     success: campaignTemplate => new actions.DeleteCampaignTemplateSuccess(campaignTemplate),
     error: error => new actions.DeleteCampaignTemplateError(error),
-    recordId: newestOnly,
+    newestOnly: true,
   });
 }

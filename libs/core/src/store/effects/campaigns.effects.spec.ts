@@ -77,7 +77,8 @@ describe('the campaigns', () => {
     expect(store.selectSignal(selectAllTasks)()[0]).toBeInstanceOf(Task);
 
     store.dispatch(new DeleteCampaign(store.selectSignal(selectAllCampaigns)()[0]));
-    http.expectOne(`${API}/7/campaigns/c`).flush(null);
+    // deleted on another phone already
+    http.expectOne(`${API}/7/campaigns/c`).flush(null, { status: 404, statusText: 'Not Found' });
     expect([campaignNames(), taskIds()]).toEqual([[], ['done']]);
     http.expectOne({ method: 'DELETE', url: `${API}/7/tasks/open` });
   });

@@ -1,13 +1,12 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, Injector, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { catchError, defer, EMPTY, from, map, switchMap, tap, timer } from 'rxjs';
+import { catchError, defer, EMPTY, map, switchMap, tap, timer } from 'rxjs';
 import { Contact } from '../../classes/contact';
 import { ContactService, MOBILE_FULL_SYNC, PHONE_ORIGIN } from '../../services/contact.service';
-import { NylasService } from '../../services/nylas.service';
-import { PhoneContactsService } from '../../services/phone-contacts.service';
 import { loadPhoneNumbers } from '../../services/phone-numbers';
 import { ErrorTrackerService } from '../../services/platform/error-tracker.service';
+import type { PhonebookEntry } from '../../services/platform/phonebook.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/contact-imports.actions';
 import { errorNotice } from '../error-notice';
@@ -23,10 +22,13 @@ const START_MS = 2000;
 export class ContactImportsEffects {
   private readonly actions$ = inject(Actions);
   private readonly contactService = inject(ContactService);
-  private readonly phoneContactsService = inject(PhoneContactsService);
-  private readonly nylasService = inject(NylasService);
+  private readonly injector = inject(Injector);
   private readonly errorTracker = inject(ErrorTrackerService);
   private readonly allContacts = inject(Store).selectSignal(selectAllContacts);
+  /** Few users import, so what reads their contacts comes when it is asked for. */
+  private readonly nylasService$ = defer(() => import('../../services/nylas.service')).pipe(
+    map(({ NylasService }) => this.injector.get(NylasService)),
+  );
 
   /** Screens match contacts by their phone numbers without waiting. */
   readonly loadPhoneNumbers$ = createEffect(
@@ -60,7 +62,7 @@ export class ContactImportsEffects {
 
   readonly importPhoneContacts$ = writeEffect(actions.ImportPhoneContacts, {
     call: ({ contacts, contactMapping }) =>
-      from(this.phoneContactsService.getContactsFromPhoneContacts(contacts)).pipe(
+      defer(() => this.readEntries(contacts)).pipe(
         map(entries => [
           ...this.contactService.findNewMobileContacts(entries, contactMapping),
           ...this.contactService.findMergedMobileExistingContacts(entries, contactMapping),
@@ -74,7 +76,7 @@ export class ContactImportsEffects {
   });
 
   readonly getEmailContactsAuthURL$ = writeEffect(actions.GetEmailContactsAuthURL, {
-    call: ({ loginHint }) => this.nylasService.getAuthenticationUrl(loginHint),
+    call: ({ loginHint }) => this.nylasService$.pipe(switchMap(nylas => nylas.getAuthenticationUrl(loginHint))),
     success: url => new actions.GetEmailContactsAuthURLSuccess(url),
     error: error => new actions.GetEmailContactsAuthURLError(error),
     recordId: () => 'consent page',
@@ -82,7 +84,8 @@ export class ContactImportsEffects {
 
   /** The back end has merged the mailbox with the user's contacts already. */
   readonly importEmailContacts$ = writeEffect(actions.ImportEmailContacts, {
-    call: ({ code }, user) => this.nylasService.getAllAndImportEmailContacts(user, code),
+    call: ({ code }, user) =>
+      this.nylasService$.pipe(switchMap(nylas => nylas.getAllAndImportEmailContacts(user, code))),
     success: ({ newContacts, updatedContacts }) =>
       new actions.ImportContactsSuccess([...newContacts, ...updatedContacts], EMAIL_ORIGIN),
     error: error => new actions.ImportContactsError(error, EMAIL_ORIGIN),
@@ -95,4 +98,10 @@ export class ContactImportsEffects {
       map(() => errorNotice('contacts_import_failed')),
     ),
   );
+
+  private async readEntries(entries: readonly PhonebookEntry[]): Promise<Contact[]> {
+    await loadPhoneNumbers();
+    const { PhoneContactsService } = await import('../../services/phone-contacts.service');
+    return this.injector.get(PhoneContactsService).getContactsFromPhoneContacts(entries);
+  }
 }

@@ -14,6 +14,7 @@ import { LOAD_LATEST_CONTACT_CONTENTS_SUCCESS } from '../actions/contact-content
 import * as imports from '../actions/contact-imports.actions';
 import * as actions from '../actions/contacts.actions';
 import { AddProspectAndReachout } from '../actions/prospects.actions';
+import { LoadAllTasksSuccess, UpdateTask, UpdateTaskError } from '../actions/tasks.actions';
 import { GetUserSuccess } from '../actions/user.actions';
 import { ContactsFacade } from '../facades/contacts.facade';
 import { contactNotesReducer } from '../reducers/contact-notes.reducer';
@@ -23,6 +24,7 @@ import { tasksReducer } from '../reducers/tasks.reducer';
 import { userReducer } from '../reducers/user.reducer';
 import { selectAllContactNotes } from '../selectors/contact-notes.selectors';
 import * as selectors from '../selectors/contacts.selectors';
+import { selectAllTasks } from '../selectors/tasks.selectors';
 import { ContactImportsEffects } from './contact-imports.effects';
 import { ContactNotesEffects } from './contact-notes.effects';
 import { ContactsEffect } from './contacts.effects';
@@ -69,6 +71,7 @@ describe('contacts in the store', () => {
       ({ method: used, urlWithParams }) => used === method && urlWithParams.endsWith(`/7/${path}`),
     );
   const nothingAsked = () => TestBed.inject(HttpTestingController).verify();
+  const allTasks = () => store.selectSignal(selectAllTasks)();
   const renamed = (contact: Contact, first_name: string) => new Contact({ ...contact, first_name });
 
   it('shows changes at once, each to its end, and takes back only what is refused', () => {
@@ -89,6 +92,18 @@ describe('contacts in the store', () => {
     request('DELETE', 'contacts/bulk/').flush(null);
     request('DELETE', 'contacts/b').flush(null, refusal);
     expect(names()).toEqual(['Bo']);
+  });
+
+  it('asks who is left when only some of many could be deleted', () => {
+    const many = Array.from({ length: 101 }, (_, index) => new Contact({ id: `${index}`, first_name: `${index}` }));
+    store.dispatch(new actions.LoadAllContactsSuccess(many, '1000'));
+    facade.deleteContacts(many);
+    const [first, second] = TestBed.inject(HttpTestingController).match(({ method }) => method === 'DELETE');
+    first.flush(null);
+    second.flush(null, refusal);
+    expect(names()).toHaveLength(101);
+    request('GET', 'contacts-paginated').flush({ count: 1, results: many.slice(-1) });
+    expect(names()).toEqual(['100']);
   });
 
   it('drops the follow-ups of somebody who is not interested, with a new picture or without', () => {
@@ -147,6 +162,22 @@ describe('contacts in the store', () => {
 
     facade.loadLatestContactsOrAll();
     request('GET', 'contacts-paginated?since_date_timestamp=1000');
+  });
+
+  it('leaves nothing with a merged contact, whether the back end mentions it or a save of it is refused', () => {
+    const open = ['t', 'u'].map(id => new Task({ id, contact_id: 'b' }));
+    store.dispatch(new LoadAllTasksSuccess([...open, new Task({ id: 'v', contact_id: 'c' })]));
+    store.dispatch(new UpdateTask(new Task({ ...open[1], message: 'Hi' })));
+    facade.mergeContact(ann, bo);
+    request('POST', 'contacts/merge/').flush({ main_contact: ann, deleted_contacts: [bo] });
+    const contactIds = () => allTasks().map(({ contact_id }) => contact_id);
+    expect(contactIds()).toEqual(['a', 'a', 'c']);
+    store.dispatch(new UpdateTaskError('refused', [open[1]]));
+    expect(contactIds()).toEqual(['a', 'a', 'c']);
+
+    facade.deleteContact(ann);
+    request('DELETE', 'contacts/a').flush(null);
+    expect(contactIds()).toEqual(['c']);
   });
 
   it('saves tags and notes side by side, either alone, and neither without a call', () => {
@@ -245,9 +276,9 @@ describe('contacts in the store', () => {
       ]);
     });
 
-    it('takes what the back end made of a mailbox', () => {
+    it('takes what the back end made of a mailbox', async () => {
       facade.importEmailContacts('consent');
-      request('POST', 'nylas/contacts').flush({
+      (await vi.waitFor(() => request('POST', 'nylas/contacts'))).flush({
         new_contacts: [{ id: 'c', first_name: 'Cy' }],
         merged_contacts: [renamed(bo, 'Bob')],
       });

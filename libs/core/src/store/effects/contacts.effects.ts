@@ -1,12 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action } from '@ngrx/store';
-import { Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
+import { Observable, catchError, filter, forkJoin, map, of, switchMap } from 'rxjs';
 import { Contact } from '../../classes/contact';
 import { MarloUser } from '../../classes/marlo-user';
 import { ContactType } from '../../constants/contact-types';
 import { ContactNotesService } from '../../services/contact-notes.service';
 import { ContactService } from '../../services/contact.service';
+import { NUM_CONTACTS_IN_BULK_GROUP } from '../../services/contacts-client';
 import { TasksService } from '../../services/tasks.service';
 import { ofAction } from '../actions/action';
 import { LoadLatestContactContentsSuccess } from '../actions/contact-contents.actions';
@@ -122,6 +123,15 @@ export class ContactsEffect {
     error: (error, { contacts }) => new actions.DeleteManyContactError(error, contacts),
   });
 
+  /** Of many groups, some may have been deleted before one was refused. */
+  readonly reloadAfterRefusedDeletion$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.DeleteManyContactError),
+      filter(({ contacts }) => contacts.length > NUM_CONTACTS_IN_BULK_GROUP),
+      map(() => new actions.LoadAllContacts()),
+    ),
+  );
+
   readonly bulkAddNoteTags$ = writeEffect(actions.BulkAddNoteTags, {
     call: ({ contacts, contactNotes }, user) =>
       forkJoin({
@@ -129,7 +139,7 @@ export class ContactsEffect {
         notes: this.contactNotesService.bulkCreateContactNotes(contactNotes ?? [], user),
       }),
     success: ({ contacts, notes }) => [
-      new actions.BulkAddNoteTagsSuccess(contacts),
+      new actions.BulkAddNoteTagsSuccess(contacts, notes),
       ...notes.map(note => new AddContactNoteSuccess(note)),
     ],
     error: (error, { contacts }) => new actions.BulkAddNoteTagsError(error, contacts ?? []),

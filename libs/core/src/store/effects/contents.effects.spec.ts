@@ -117,6 +117,35 @@ describe('the content library', () => {
     expect(list.cancelled).toBe(true);
     expectOne('DELETE', 'favorite-content/90').flush(null);
     expect(stored('partner_content:1')!.isFavourite()).toBe(false);
+    expectOne('GET', 'favorite-content').flush([
+      { id: 91, user_content: 1 },
+      { id: 92, team_content: 1 },
+    ]);
+    expect(stored('team_content:1')!.isFavourite()).toBe(true);
+  });
+
+  it('takes no mark from a copy: not the team’s of a favourite, nor an edited one’s', () => {
+    const favourite = stored('partner_content:1')!;
+    facade.updatePartnerContent(favourite);
+    http.expectOne('https://api.test/api/v1/aubrel/partner-content/1').flush({ ...favourite });
+    facade.favouriteContent(favourite, false);
+    expectOne('DELETE', 'favorite-content/90').flush(null);
+    facade.addTeamContent(favourite);
+    expectOne('POST', 'team-content').flush({ ...favourite, id: 4 });
+    expect([stored('partner_content:1'), stored('team_content:4')].map(item => item!.isFavourite())).toEqual([
+      false,
+      false,
+    ]);
+  });
+
+  it('leaves the lists alone when a refresh brings nothing new', () => {
+    const listed = vi.fn();
+    facade.content$.subscribe(listed);
+    facade.loadLatestContentsOrAll();
+    const [load] = http.match(request => request.url.startsWith(`${BASE}content?since_date_timestamp=`));
+    load.flush({ user_content: [], partner_content: [] });
+    expectOne('GET', 'favorite-content').flush([{ id: 90, owner: 7, partner_content: 1 }]);
+    expect(listed).toHaveBeenCalledTimes(1);
   });
 
   it('takes changes back that the back end refuses, and says so', () => {

@@ -1,12 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { Observable, catchError, map, merge, of, retry, switchMap, takeUntil, timer } from 'rxjs';
+import { Observable, catchError, map, of, retry, startWith, switchMap, take, takeUntil, timer } from 'rxjs';
 import { Content } from '../../classes/content';
 import { ContentID } from '../../classes/content-link';
 import { MarloUser } from '../../classes/marlo-user';
 import { ContentCategory, ContentType } from '../../constants/content-types';
 import { UploadedFile } from '../../services/content-library.service';
+import { FavouriteContent } from '../../services/content-rules';
 import { ContentService } from '../../services/content.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/contents.actions';
@@ -26,6 +27,15 @@ export class ContentsEffect {
   private readonly isLoaded = this.store.selectSignal(getContentsLoaded);
   private readonly lastLoaded = this.store.selectSignal(getContentsLastLoaded);
 
+  private readonly favouriteOutcome$ = this.actions$.pipe(
+    ofAction(
+      actions.SetFavouriteContentSuccess,
+      actions.SetFavouriteContentError,
+      actions.UnfavouriteContentSuccess,
+      actions.UnfavouriteContentError,
+    ),
+  );
+
   private readonly loads = loadEffects(contentLoads, {
     all: user => this.contentService.listContents(user),
     latest: (user, since) => this.contentService.listContentsSinceDate(user, since),
@@ -36,17 +46,20 @@ export class ContentsEffect {
   readonly loadLatestContents$ = this.loads.latest$;
   readonly loadLatestContentsOrAll$ = this.loads.latestOrAll$;
 
-  /** All marks each time: a list of changes would not name those that are gone. */
+  /**
+   * All marks each time: a list of changes would not name those that are gone. The user's own change puts the load off
+   * until its outcome is there.
+   */
   readonly loadFavouriteContents$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(actions.LoadAllContents, actions.LoadLatestContents),
       switchMap(() =>
-        signedInUser$(this.store).pipe(
-          switchMap(user => this.contentService.listAllFavouriteContent(user)),
-          retry({ delay: () => timer(LONGEST_RETRY_MS) }),
+        this.favouriteOutcome$.pipe(
+          startWith(null),
+          switchMap(() => this.listFavourites()),
+          take(1),
           map(favourites => new actions.LoadFavouriteContentsSuccess(favourites)),
-          // an answer from before the user's own change would undo it
-          takeUntil(merge(sessionEnd$(this.actions$), this.actions$.pipe(ofAction(actions.SetFavouriteContent)))),
+          takeUntil(sessionEnd$(this.actions$)),
         ),
       ),
     ),
@@ -198,6 +211,15 @@ export class ContentsEffect {
       map(() => errorNotice()),
     ),
   );
+
+  /** Given up when the user changes a mark: an answer from before would undo it. */
+  private listFavourites(): Observable<FavouriteContent[]> {
+    return signedInUser$(this.store).pipe(
+      switchMap(user => this.contentService.listAllFavouriteContent(user)),
+      retry({ delay: () => timer(LONGEST_RETRY_MS) }),
+      takeUntil(this.actions$.pipe(ofAction(actions.SetFavouriteContent))),
+    );
+  }
 
   private listPartnerContents(user: MarloUser): Observable<Content[]> {
     return this.isLoaded()

@@ -2,9 +2,9 @@ import { Injectable, inject } from '@angular/core';
 import { Title } from '@angular/platform-browser';
 import { Router } from '@angular/router';
 import { TranslocoService } from '@jsverse/transloco';
-import { Actions, createEffect } from '@ngrx/effects';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { EMPTY, Observable, catchError, concat, first, mergeMap, of, switchMap, tap } from 'rxjs';
+import { EMPTY, Observable, catchError, concat, filter, first, map, mergeMap, of, switchMap, tap } from 'rxjs';
 import { MarloUser } from '../../classes/marlo-user';
 import { OnboardingStep } from '../../constants/user-enums';
 import { SurveyType } from '../../constants/survey-enums';
@@ -53,8 +53,12 @@ import { LoadAllUserProducts } from '../actions/user-products.actions';
 import { GetUser, GetUserSuccess } from '../actions/user.actions';
 import { getPageTitle } from '../selectors/marlo.selectors';
 import { getMarloUser } from '../selectors/user.selectors';
+import { StorageSyncActions } from '../storage/storage-sync';
 
 const APP_NAME = 'Marlo';
+
+/** Pages of newcomers outside the guarded part of the app, which asks for its information itself. */
+const FIRST_RUN_PAGES: readonly string[] = ['/survey', '/tutorial'];
 
 /** Turns the three requests for information into the loads of the slices. */
 @Injectable()
@@ -82,6 +86,15 @@ export class MarloEffects {
       ofAction(GetInitialInformation),
       switchMap(() => this.store.select(getMarloUser).pipe(first())),
       switchMap(user => (user ? [new GetUser(), ...initialLoads(user)] : this.fetchUserThenLoad())),
+    ),
+  );
+
+  /** The tutorial starts the app anew at its own address, before what it shows has been stored. */
+  readonly startAtFirstRunPage$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(StorageSyncActions.HYDRATED),
+      filter(() => FIRST_RUN_PAGES.includes(location.pathname)),
+      map(() => new GetInitialInformation()),
     ),
   );
 

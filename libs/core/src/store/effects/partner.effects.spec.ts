@@ -152,11 +152,15 @@ describe('the connection to the back office', () => {
 
     it('starts one sync, once the user’s new name is saved, however often it is asked', () => {
       const user = new MarloUser({ pk: 1, partner_mlm: ROSMERE.id, partner_system_username: 'R-1' });
+      // coming back from the back office's page, the app also asks for the user
+      TestBed.inject(UserFacade).refreshUser();
       TestBed.inject(UserFacade).updateUser(user);
       facade.partnerOAuthFinalize();
       facade.partnerOAuthFinalize();
+      const [refresh, save] = http.match(USER);
+      refresh.flush({ pk: 1, partner_mlm: ROSMERE.id });
       http.expectNone(SYNC);
-      http.expectOne(USER).flush(user);
+      save.flush(user);
       facade.partnerOAuthFinalize();
       http.expectOne(SYNC).flush({ async_task_id: 'task-1' });
       facade.partnerOAuthFinalize();

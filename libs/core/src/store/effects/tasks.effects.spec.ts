@@ -80,6 +80,21 @@ describe('the tasks', () => {
     expect([task('a')?.id, task('b')?.id]).toEqual(['a', 'b']);
   });
 
+  it('show what has arrived of many changes when one is refused', () => {
+    facade.bulkCompleteTasks([task('a')!, task('b')!]);
+    http.expectOne(`${TASKS}/a`).flush({ id: 'a', completed: true });
+    http.expectOne(`${TASKS}/b`).flush(null, SERVER_ERROR);
+    http.expectOne(`${TASKS}?since_date_timestamp=100`).flush([{ id: 'a', completed: true }]);
+    expect([task('a')?.completed, task('b')?.completed]).toEqual([true, undefined]);
+  });
+
+  it('leave the list when the back end no longer has them', () => {
+    facade.updateTask(edited('a', { completed: true }));
+    http.expectOne(`${TASKS}/a`).flush(null, { status: 404, statusText: 'Not Found' });
+    http.expectOne(`${TASKS}-paginated`).flush({ count: 1, results: [{ id: 'b' }] });
+    expect([task('a'), task('b')?.id]).toEqual([undefined, 'b']);
+  });
+
   it('stay as the user left them when a refresh brings what was there before', () => {
     facade.updateTask(edited('a', { notes: 'new' }));
     const refresh = () =>

@@ -1,8 +1,9 @@
+import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { combineLatest, distinctUntilChanged, filter, map, merge, tap } from 'rxjs';
+import { combineLatest, distinctUntilChanged, filter, map, merge, mergeMap, tap } from 'rxjs';
 import { TaskType } from '../../constants/task-types';
 import { dayStart, timeOf } from '../../services/calendar-day';
 import { joinLists } from '../../services/paged-list';
@@ -11,7 +12,7 @@ import { TodayService } from '../../services/today.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/tasks.actions';
 import { errorNotice } from '../error-notice';
-import { loadEffects } from '../load-effects';
+import { loadEffects, secondsNow } from '../load-effects';
 import { FillFunnelQuery } from '../queries/fill-funnel.query';
 import { taskLoads } from '../reducers/tasks.reducer';
 import { getContactsLastLoaded } from '../selectors/contacts.selectors';
@@ -47,7 +48,7 @@ export class TasksEffect {
   readonly addManyTasks$ = writeEffect(actions.AddManyTasks, {
     call: ({ tasks }, user) => this.tasksService.bulkCreateTasks(tasks, user).pipe(joinLists()),
     success: tasks => new actions.AddManyTasksSuccess(tasks),
-    error: error => new actions.AddManyTasksError(error),
+    error: (error, { tasks }) => new actions.AddManyTasksError(error, tasks),
   });
 
   readonly updateTask$ = writeEffect(actions.UpdateTask, {
@@ -87,7 +88,10 @@ export class TasksEffect {
     error: (error, { tasks }) => new actions.DeleteManyTaskError(error, tasks),
   });
 
-  /** The screen that asked may have closed since. */
+  /**
+   * Tells the user, whose screen may have closed since. Of many writes some may have arrived, and a task that the
+   * back end no longer knows can only be let go: a load shows how things stand.
+   */
   readonly notifyOfRefusal$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(
@@ -98,7 +102,14 @@ export class TasksEffect {
         actions.DeleteTaskError,
         actions.DeleteManyTaskError,
       ),
-      map(() => errorNotice()),
+      mergeMap(({ error, tasks }) => [
+        errorNotice(),
+        ...(isGone(error)
+          ? [new actions.LoadAllTasks()]
+          : tasks.length > 1
+            ? [new actions.LoadLatestTasksOrAll()]
+            : []),
+      ]),
     ),
   );
 
@@ -121,13 +132,18 @@ export class TasksEffect {
     ),
   );
 
-  /** The day on which the data was last brought up to date; none while that is an earlier one. */
+  private readonly startedAt = Number(secondsNow());
+
+  /** The day, once its data has been loaded since the app started; what the phone kept may be out of date. */
   private readonly loadedDay$ = combineLatest([
     this.store.select(getTasksLastLoaded),
     this.store.select(getContactsLastLoaded),
     toObservable(inject(TodayService).today),
   ]).pipe(
-    map(([tasks, contacts, today]) => (Math.min(Number(tasks), Number(contacts)) * 1000 >= today ? today : null)),
+    map(([tasks, contacts, today]) => {
+      const loadedAt = Math.min(Number(tasks), Number(contacts));
+      return loadedAt >= Math.max(this.startedAt, today / 1000) ? today : null;
+    }),
     distinctUntilChanged(),
     filter(day => day !== null),
   );
@@ -146,4 +162,8 @@ export class TasksEffect {
       ),
     { dispatch: false },
   );
+}
+
+function isGone(error: unknown): boolean {
+  return (error as HttpErrorResponse).status === HttpStatusCode.NotFound;
 }

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { Store, createSelector } from '@ngrx/store';
+import { Store, createSelector, defaultMemoize } from '@ngrx/store';
 import { Observable, combineLatest, distinctUntilChanged, filter, map, withLatestFrom } from 'rxjs';
 import { ContactContent } from '../../classes/contact-content';
 import { Content } from '../../classes/content';
@@ -35,7 +35,7 @@ const getOwnTeamContents = createSelector(getTeamContents, getMarloUser, (conten
   contents.filter(content => content.isMyContent(user)),
 );
 
-const getSentNewestFirst = createSelector(selectAllContactContents, lists.newestFirst<ContactContent>);
+const getLastSentTimes = createSelector(selectAllContactContents, lists.lastSentTimes);
 
 const getUserFolders = createSelector(selectAllContentFolders, folders =>
   folders.filter(folder => !folder.isSystemFolder()),
@@ -45,6 +45,8 @@ const getUserFolders = createSelector(selectAllContentFolders, folders =>
 @Injectable({ providedIn: 'root' })
 export class ContentQuery {
   private readonly store = inject(Store);
+  /** Many widgets follow the library at the same time; it is put in order once for all of them. */
+  private readonly libraryList: typeof lists.libraryList = defaultMemoize(lists.libraryList).memoized;
 
   readonly selectContents$ = this.store.select(selectAllContents);
   readonly selectTeamContents$ = this.store.select(getTeamContents);
@@ -71,9 +73,8 @@ export class ContentQuery {
         this.store.select(selectEntitiesContentMetrics),
         this.store.select(getContentActiveSort),
       ),
-      map(([contents, recentKeys, totals, sort]) =>
-        lists.libraryList(contents, { recentKeys, totals, sort, sortByFavourites }),
-      ),
+      map(([contents, recentKeys, totals, sort]) => this.libraryList(contents, recentKeys, totals, sort)),
+      map(contents => (sortByFavourites ? lists.favouritesFirst(contents) : contents)),
     );
   }
 
@@ -116,8 +117,8 @@ export class ContentQuery {
 
   getMostRecentlySharedContent(contents: readonly Content[], numResults = 2): Observable<Content[]> {
     return this.store
-      .select(getSentNewestFirst)
-      .pipe(map(sent => lists.mostRecentlyShared(contents, sent, numResults)));
+      .select(getLastSentTimes)
+      .pipe(map(times => lists.mostRecentlyShared(contents, times, numResults)));
   }
 
   /** The team items that the user shares, or shared once. */

@@ -79,7 +79,12 @@ describe('the funnel', () => {
 
   it('is filled with reach-outs taken back earlier, then with the most promising contacts', () => {
     given(
-      [reachOut('a'), reachOut('done', { completed: true, date_completed: now }), reachOut('back', withdrawn)],
+      [
+        reachOut('a'),
+        reachOut('done', { completed: true, date_completed: now }),
+        reachOut('expired', { ...withdrawn, date_expired: yesterday }),
+        reachOut('back', withdrawn),
+      ],
       [
         new Contact({
           id: 'somebody',
@@ -91,6 +96,7 @@ describe('the funnel', () => {
         guessed('strong', 0.8),
         guessed('barred', 0.99, { do_not_contact: true }),
         guessed('customer', 0.99, { contact_type: ContactType.Customer }),
+        guessed('of expired'),
         guessed('of back'),
       ],
     );
@@ -178,6 +184,14 @@ describe('the funnel', () => {
     expect(store.selectSignal(selectEntitiesContact)()['a']?.contact_type).toBe('');
   });
 
+  it('leaves contacts without a type when their reach-outs are refused', () => {
+    given([], [guessed('a', 0.9)]);
+    funnel.fillFunnelWithReachouts();
+    expect(store.selectSignal(selectEntitiesContact)()['a']?.contact_type).toBe('prospect');
+    http.expectOne({ method: 'POST', url: TASKS }).flush(null, { status: 500, statusText: 'Server Error' });
+    expect(store.selectSignal(selectEntitiesContact)()['a']?.contact_type).toBe('');
+  });
+
   describe('of a user who wants it full', () => {
     const user = { fill_funnel: true, daily_type: DailyType.EasyDoesIt };
     const contacts = Array.from({ length: 9 }, (_, index) => guessed(`c${index}`, 0.9));
@@ -188,6 +202,9 @@ describe('the funnel', () => {
       store.dispatch(new GetUserSuccess(new MarloUser({ pk: 7, ...user })));
       store.dispatch(new LoadAllTasksSuccess([reachOut('a')], secondsNow()));
       TestBed.tick();
+      expect(made()).toEqual([]);
+      // as the phone kept them from before the start
+      store.dispatch(new LoadAllContactsSuccess(contacts, String(Number(secondsNow()) - 60)));
       expect(made()).toEqual([]);
       store.dispatch(new LoadAllContactsSuccess(contacts, secondsNow()));
       expect(made()).toEqual([4]);

@@ -45,6 +45,7 @@ export class FillFunnelQuery {
       this.reset();
       next?.();
     });
+    actions$.pipe(ofAction(AddManyTasksError)).subscribe(({ tasks }) => this.giveTypesBack(tasks));
     sessionEnd$(actions$).subscribe(() => this.reset());
   }
 
@@ -118,31 +119,43 @@ export class FillFunnelQuery {
     const prospects = [...reused.flatMap(task => this.contactOf(task) ?? []), ...chosen];
 
     this.isCreating = newTasks.length > 0;
-    this.store.dispatch(new UpdateManyTask(reused.map(task => this.tasksService.unskipTask(task))));
+    this.store.dispatch(new UpdateManyTask(reused));
     this.store.dispatch(new AddManyTasks(newTasks));
     this.store.dispatch(new UpdateManyContact(prospects.map(contact => withType(contact, ContactType.Prospect))));
   }
 
+  /** As they are when brought back; one that has expired since would not fill the day. */
   private getReusableReachouts(): Task[] {
-    return this.tasksService.getMarloSkippedTasks(this.tasks(), TaskType.Reachout).filter(task => {
+    const withdrawn = this.tasksService.getMarloSkippedTasks(this.tasks(), TaskType.Reachout).filter(task => {
       const contact = this.contactOf(task);
       return contact && !contact.contact_type && !this.tasksQuery.isContactDoNotContact(contact);
     });
+    return this.tasksService.getTodaysAndBeforeTasks(withdrawn.map(task => this.tasksService.unskipTask(task)));
   }
 
   private contactOf(task: Task): Contact | undefined {
     return this.contactsById()[task.contact_id ?? ''];
   }
 
-  /** Contacts become typeless again, unless the user has given them another type since. */
   private withdraw(tasks: readonly Task[], contacts: readonly Contact[]): void {
     const contactIds = new Set(tasks.map(task => task.contact_id));
-    const prospects = contacts.filter(
-      contact => contactIds.has(contact.id) && contact.contact_type === ContactType.Prospect,
-    );
     this.store.dispatch(
       new UpdateManyTask(tasks.map(task => new Task({ ...this.tasksService.skipTask(task), skipped_by_marlo: true }))),
     );
+    this.removeTypes(contacts.filter(contact => contactIds.has(contact.id)));
+  }
+
+  /** Without a reach-out, nobody would look after the new prospects. */
+  private giveTypesBack(refused: readonly Task[]): void {
+    const own = refused.filter(task => task.created_by_marlo);
+    if (own.length) {
+      this.removeTypes(own.flatMap(task => this.contactsById()[task.contact?.id ?? ''] ?? []));
+    }
+  }
+
+  /** Prospects become typeless again; a type that the user has given them since stays. */
+  private removeTypes(contacts: readonly Contact[]): void {
+    const prospects = contacts.filter(contact => contact.contact_type === ContactType.Prospect);
     this.store.dispatch(
       new UpdateManyContact(prospects.map(contact => withType(contact, ContactType.No_Contact_Type))),
     );

@@ -2,6 +2,7 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { ContactContent } from '../../classes/contact-content';
 import { contentKey } from '../../classes/content-link';
 import * as actions from '../actions/contact-contents.actions';
+import { followMerges } from '../follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
 import { createSliceReducer, on } from '../slice-reducer';
 
@@ -43,6 +44,7 @@ export const contactContentLoads = loadFamily({
 export const contactContentsReducer = createSliceReducer(
   initialContactContentsState,
   loadHandlers(contactContentLoads, contactContentAdapter),
+  followMerges(contactContentAdapter, ContactContent, 'contact_id'),
   on(
     [actions.AddContactContentSuccess, actions.UpdateContactContentSuccess],
     (state: ContactContentsState, { contactContent }) => contactContentAdapter.setOne(contactContent, state),

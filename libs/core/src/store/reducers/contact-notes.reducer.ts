@@ -1,6 +1,8 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { ContactNote } from '../../classes/contact-note';
 import * as actions from '../actions/contact-notes.actions';
+import { BulkAddNoteTagsSuccess } from '../actions/contacts.actions';
+import { followMerges } from '../follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
 import { confirmChange, confirmRemoval, showChange, showRemoval, undoChange } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
@@ -25,11 +27,15 @@ export const contactNoteLoads = loadFamily({
 export const contactNotesReducer = createSliceReducer(
   initialContactNotesState,
   loadHandlers(contactNoteLoads, contactNoteAdapter),
+  followMerges(contactNoteAdapter, ContactNote, 'contact_id'),
   on(actions.UpdateContactNote, (state: ContactNotesState, { contactNote }) =>
     showChange(contactNoteAdapter, [new ContactNote(contactNote)], state),
   ),
   on([actions.AddContactNoteSuccess, actions.UpdateContactNoteSuccess], (state: ContactNotesState, { contactNote }) =>
     confirmChange(contactNoteAdapter, [contactNote], state),
+  ),
+  on(BulkAddNoteTagsSuccess, (state: ContactNotesState, { contactNotes }) =>
+    confirmChange(contactNoteAdapter, contactNotes, state),
   ),
   on(actions.DeleteContactNote, (state: ContactNotesState, { contactNote }) =>
     showRemoval(contactNoteAdapter, [contactNote], state),

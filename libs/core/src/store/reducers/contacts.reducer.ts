@@ -2,6 +2,7 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { Contact } from '../../classes/contact';
 import * as imports from '../actions/contact-imports.actions';
 import * as actions from '../actions/contacts.actions';
+import { followMerges } from '../follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
 import { confirmChange, confirmRemoval, mergeLoaded, showChange, showRemoval, undoChange } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
@@ -48,6 +49,7 @@ export const contactLoads = loadFamily({
 export const contactsReducer = createSliceReducer(
   initialContactsState,
   loadHandlers(contactLoads, contactAdapter),
+  followMerges(contactAdapter, Contact, 'enroller_contact_id'),
   on(actions.LoadAllContactsWithTasksSuccess, (state: ContactsState, { contacts }) => ({
     ...mergeLoaded(contactAdapter, contacts, state, false),
     withTasksLoaded: true,

@@ -5,7 +5,7 @@ import { ContentType } from '../../constants/content-types';
 import { FavouriteContent, favouriteMark, isMarkOf } from '../../services/content-rules';
 import * as actions from '../actions/contents.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, showChange, undoChange } from '../record-changes';
+import { confirmChange, confirmRemoval, showChange, undoChange } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export interface ContentsState extends LoadState<Content> {
@@ -72,9 +72,12 @@ export const contentsReducer = createSliceReducer(
     undoChange(contentAdapter, teamItem(state, contentID), state),
   ),
   on([actions.DeleteContentSuccess, actions.DeleteTeamContentSuccess], (state: ContentsState, { content }) =>
-    contentAdapter.removeOne(content.key, state),
+    confirmRemoval(contentAdapter, [content], state),
   ),
-  on(actions.LoadFavouriteContentsSuccess, (state: ContentsState, { favourites }) => ({ ...state, favourites })),
+  // the same marks again must not put the whole library together anew
+  on(actions.LoadFavouriteContentsSuccess, (state: ContentsState, { favourites }) =>
+    JSON.stringify(favourites) === JSON.stringify(state.favourites) ? state : { ...state, favourites },
+  ),
   on(actions.SetFavouriteContentSuccess, (state: ContentsState, { content }) => ({
     ...state,
     favourites: [...marksOfOthers(state, content), favouriteMark(content)],

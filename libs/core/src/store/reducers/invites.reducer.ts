@@ -1,6 +1,7 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { DirectInvite } from '../../classes/direct-invite';
 import * as actions from '../actions/invites.actions';
+import { followMerges } from '../follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
 import { createSliceReducer, on } from '../slice-reducer';
 
@@ -24,6 +25,7 @@ export const directInviteLoads = loadFamily({
 export const invitesReducer = createSliceReducer(
   initialInvitesState,
   loadHandlers(directInviteLoads, directInviteAdapter),
+  followMerges(directInviteAdapter, DirectInvite, 'contact_id'),
   on(actions.CreateDirectInviteForContactSuccess, (state: InvitesState, { directInvite }) =>
     directInviteAdapter.setOne(directInvite, state),
   ),

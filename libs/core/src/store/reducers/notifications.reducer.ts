@@ -1,6 +1,7 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { Notification } from '../../classes/notification';
 import * as actions from '../actions/notifications.actions';
+import { followMerges } from '../follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
 import { confirmChange, showChange, undoChange } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
@@ -28,6 +29,7 @@ const storedOnes = (ids: readonly Notification['id'][], state: NotificationsStat
 export const notificationsReducer = createSliceReducer(
   initialNotificationsState,
   loadHandlers(notificationLoads, notificationAdapter),
+  followMerges(notificationAdapter, Notification, 'related_id'),
   on(actions.SetSeenNotifications, (state: NotificationsState, { ids }) => {
     const seen = storedOnes(ids, state).map(notification => new Notification({ ...notification, seen: true }));
     return showChange(notificationAdapter, seen, state);

@@ -1,6 +1,7 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { PartnerOrder } from '../../classes/partner-order';
 import * as actions from '../actions/partner-orders.actions';
+import { followMerges } from '../follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
 import { mergeLoaded } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
@@ -32,6 +33,7 @@ export const partnerOrderLoads = loadFamily({
 export const partnerOrdersReducer = createSliceReducer(
   initialPartnerOrdersState,
   loadHandlers(partnerOrderLoads, partnerOrderAdapter),
+  followMerges(partnerOrderAdapter, PartnerOrder, 'contact_id'),
   on(actions.LoadAllPartnerOrdersWithTasksSuccess, (state: PartnerOrdersState, { orders }) => ({
     ...mergeLoaded(partnerOrderAdapter, orders, state, false),
     withTasksLoaded: true,

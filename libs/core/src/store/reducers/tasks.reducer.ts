@@ -1,7 +1,10 @@
 import { createEntityAdapter } from '@ngrx/entity';
+import { Contact } from '../../classes/contact';
 import { Task } from '../../classes/task';
 import { completeTask } from '../../services/task-rules';
+import { DeleteContactSuccess, DeleteManyContactSuccess } from '../actions/contacts.actions';
 import * as actions from '../actions/tasks.actions';
+import { followMerges } from '../follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
 import { confirmChange, confirmRemoval, showChange, showRemoval, undoChange } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
@@ -31,16 +34,18 @@ export const taskLoads = loadFamily({
 export const tasksReducer = createSliceReducer(
   initialTasksState,
   loadHandlers(taskLoads, taskAdapter),
-  on(actions.AddTaskSuccess, (state: TasksState, { task }) => taskAdapter.setOne(task, state)),
-  on(actions.AddManyTasksSuccess, (state: TasksState, { tasks }) => taskAdapter.setMany(tasks, state)),
+  followMerges(taskAdapter, Task, 'contact_id'),
   on(actions.UpdateTask, (state: TasksState, { task }) => showChange(taskAdapter, [new Task(task)], state)),
   on(actions.UpdateManyTask, (state: TasksState, { tasks }) => showChange(taskAdapter, tasks, state)),
   on(actions.BulkCompleteTask, (state: TasksState, { tasks }) =>
     showChange(taskAdapter, tasks.map(completeTask), state),
   ),
-  on(actions.UpdateTaskSuccess, (state: TasksState, { task }) => confirmChange(taskAdapter, [task], state)),
-  on([actions.UpdateManyTaskSuccess, actions.BulkCompleteTaskSuccess], (state: TasksState, { tasks }) =>
-    confirmChange(taskAdapter, tasks, state),
+  on([actions.AddTaskSuccess, actions.UpdateTaskSuccess], (state: TasksState, { task }) =>
+    confirmChange(taskAdapter, [task], state),
+  ),
+  on(
+    [actions.AddManyTasksSuccess, actions.UpdateManyTaskSuccess, actions.BulkCompleteTaskSuccess],
+    (state: TasksState, { tasks }) => confirmChange(taskAdapter, tasks, state),
   ),
   on(actions.DeleteTask, (state: TasksState, { task }) => showRemoval(taskAdapter, [task], state)),
   on(actions.DeleteManyTask, (state: TasksState, { tasks }) => showRemoval(taskAdapter, tasks, state)),
@@ -57,9 +62,18 @@ export const tasksReducer = createSliceReducer(
     (state: TasksState, { tasks, error }) => undoChange(taskAdapter, tasks, { ...state, error }),
   ),
   on([actions.AddTaskError, actions.AddManyTasksError], (state: TasksState, { error }) => ({ ...state, error })),
+  on(DeleteContactSuccess, (state: TasksState, { contact }) => withoutContacts([contact], state)),
+  on(DeleteManyContactSuccess, (state: TasksState, { contacts }) => withoutContacts(contacts, state)),
   on(actions.SetSelectedTaskIds, (state: TasksState, { ids }) => ({ ...state, selectedIds: ids })),
   on(actions.ToggleSelectedTaskId, (state: TasksState, { id }) => ({
     ...state,
     selectedIds: toggleId(state.selectedIds, id),
   })),
 );
+
+/** There is nobody left whom these tasks could be done for. */
+function withoutContacts(contacts: readonly Contact[], state: TasksState): TasksState {
+  const gone = new Set<string | undefined>(contacts.map(({ id }) => id));
+  const tasks = Object.values(state.entities).flatMap(task => (task && gone.has(task.contact_id) ? task : []));
+  return confirmRemoval(taskAdapter, tasks, state);
+}

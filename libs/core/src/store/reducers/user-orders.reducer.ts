@@ -1,6 +1,7 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { UserOrder } from '../../classes/user-order';
 import * as actions from '../actions/user-orders.actions';
+import { followMerges } from '../follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
 import { createSliceReducer } from '../slice-reducer';
 
@@ -24,4 +25,5 @@ export const userOrderLoads = loadFamily({
 export const userOrdersReducer = createSliceReducer(
   initialUserOrdersState,
   loadHandlers(userOrderLoads, userOrdersAdapter),
+  followMerges(userOrdersAdapter, UserOrder, 'contact_id'),
 );

@@ -63,7 +63,8 @@ function withStep(user: MarloUser, { step, isComplete }: SaveOnboardingStep): Ma
 }
 
 const startRequest = (state: UserState): UserState => ({ ...state, loading: true });
-const endRequest = (state: UserState): UserState => ({ ...state, loading: false });
+/** A save that is still under way goes on loading. */
+const endRefresh = (state: UserState): UserState => ({ ...state, loading: !!state.confirmedUser });
 
 export const userReducer = createSliceReducer(
   initialUserState,
@@ -76,10 +77,10 @@ export const userReducer = createSliceReducer(
   on(actions.GetUserSuccess, (state: UserState, action) => {
     // a refresh changes nothing that the user is just saving
     return state.confirmedUser && action.marloUser
-      ? { ...state, loading: false, confirmedUser: withoutPassword(action.marloUser) }
+      ? { ...endRefresh(state), confirmedUser: withoutPassword(action.marloUser) }
       : takeUser(state, action);
   }),
-  on(actions.GetUserError, endRequest),
+  on(actions.GetUserError, endRefresh),
   on(actions.LoginError, (state: UserState, { error }) => ({ ...state, loading: false, loginError: error })),
   on(actions.ResetLoginError, (state: UserState) => ({ ...state, loginError: null })),
   on(actions.SignupAccountCollision, (state: UserState, { accountCollision }) => ({ ...state, accountCollision })),

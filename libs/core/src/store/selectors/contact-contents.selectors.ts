@@ -23,4 +23,7 @@ export const getSelectedContactContent = createSelector(getContactContentsState,
 export const getDeselectedContactContent = createSelector(getContactContentsState, state => state?.deselected ?? null);
 
 /** The `contentKey`s of the items sent last, newest first. */
-export const getRecentContentIDS = createSelector(getContactContentsState, state => state?.recentContentIDs ?? []);
+export const getRecentContentIDS = createSelector(
+  getContactContentsState,
+  state => state?.recentContentIDs ?? initialContactContentsState.recentContentIDs,
+);

@@ -33,7 +33,9 @@ export const getContactsWithContactType = createSelector(selectAllContacts, cont
   contacts.filter(contact => contact.contact_type),
 );
 export const selectAllContactsByContactType = (contactType: ContactType) =>
-  createSelector(selectAllContacts, contacts => contacts.filter(contact => contact.contact_type === contactType));
+  createSelector(selectAllContacts, contacts =>
+    contacts.filter(contact => (contact.contact_type || ContactType.No_Contact_Type) === contactType),
+  );
 
 const getSelectedIds = createSelector(getContactsState, state => new Set(state?.selectedIds));
 export const getSelectedContacts = createSelector(selectAllContacts, getSelectedIds, (contacts, ids) =>

@@ -1,7 +1,8 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { Content } from '../../classes/content';
 import { ContentType } from '../../constants/content-types';
 import { Sort } from '../../constants/sort';
-import { buildFavouriteContent } from '../../services/content-rules';
+import { withFavouriteMarks } from '../../services/content-rules';
 import { loadSelectors } from '../load-family';
 import { ContentsState, contentAdapter, initialContentsState } from '../reducers/contents.reducer';
 import { getContentActiveSort } from './marlo.selectors';
@@ -15,22 +16,16 @@ export const getContentsLoaded = selectors.getLoaded;
 export const getContentsLoading = selectors.getLoading;
 export const getContentsLastLoaded = selectors.getLastLoaded;
 
-const getFavourites = createSelector(getContentsState, state => state?.favourites ?? []);
+const getFavourites = createSelector(getContentsState, state => state?.favourites ?? initialContentsState.favourites);
 
-/** Every item under its `contentKey`; the favourites carry their marks. */
+/** In the order of the collection. The favourites carry their marks. */
+export const selectAllContentsRaw = createSelector(selectors.selectAll, getFavourites, withFavouriteMarks);
+
+/** Every item under its `contentKey`. */
 export const selectEntitiesContent = createSelector(
-  selectors.selectEntities,
-  selectors.selectAll,
-  getFavourites,
-  (entities, contents, favourites) => ({
-    ...entities,
-    ...Object.fromEntries(buildFavouriteContent(contents, favourites).map(content => [content.key, content])),
-  }),
-);
-
-/** In the order of the collection. */
-export const selectAllContentsRaw = createSelector(selectors.selectAll, selectEntitiesContent, (contents, entities) =>
-  contents.map(content => entities[content.key] ?? content),
+  selectAllContentsRaw,
+  (contents): Readonly<Record<string, Content | undefined>> =>
+    Object.fromEntries(contents.map(content => [content.key, content])),
 );
 
 /** In the order that the user has chosen for the library. */
@@ -47,4 +42,7 @@ export const getTeamContents = createSelector(selectAllContents, contents =>
 
 /** The item that the user created last, while a screen waits for one. */
 export const getLastContentAdded = createSelector(getContentsState, state => state?.lastContentAdded ?? null);
-export const getAddedPartnerContents = createSelector(getContentsState, state => state?.addedPartnerContents ?? []);
+export const getAddedPartnerContents = createSelector(
+  getContentsState,
+  state => state?.addedPartnerContents ?? initialContentsState.addedPartnerContents,
+);

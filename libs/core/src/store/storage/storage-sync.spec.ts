@@ -39,7 +39,11 @@ describe('the stored state', () => {
   const settle = () => new Promise(resolve => setTimeout(resolve, 250));
   const stored = async () => JSON.stringify(await fetchState());
 
+  const showPage = (isShown: boolean) =>
+    vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(isShown ? 'visible' : 'hidden');
+
   beforeEach(async () => {
+    showPage(true);
     await keyValueStorage.clear();
     const wrapped = storageSync({
       keys: ['people.entities'],
@@ -84,6 +88,38 @@ describe('the stored state', () => {
     expect(await stored()).toContain('ADD then DELETE');
   });
 
+  it('takes up what changes while it is being written', async () => {
+    dispatch({ type: StorageSyncActions.HYDRATED, payload: {} });
+    vi.spyOn(keyValueStorage, 'set').mockImplementationOnce(async () => dispatch({ type: 'ADD meanwhile' }));
+    dispatch({ type: 'ADD first' });
+    await settle();
+    await settle();
+    expect(await stored()).toMatch(/ADD first.*ADD meanwhile/);
+  });
+
+  it('is complete when the app goes to the background, whatever is being saved at that moment', async () => {
+    dispatch({ type: StorageSyncActions.HYDRATED, payload: {} });
+    dispatch({ type: 'ADD first' });
+    dispatch({ type: StorageSyncActions.MANUAL_SAVE_STATE });
+    dispatch({ type: 'ADD last' });
+    showPage(false);
+    dispatch({ type: StorageSyncActions.MANUAL_SAVE_STATE });
+    dispatch({ type: StorageSyncActions.PAUSE_SAVE });
+    await settle();
+    expect(await stored()).toMatch(/ADD first.*ADD last/);
+  });
+
+  it('holds what was loaded in the background, though saving is paused right after', async () => {
+    showPage(false);
+    dispatch({ type: StorageSyncActions.HYDRATED, payload: {} });
+    dispatch({ type: 'ADD loaded' });
+    dispatch({ type: StorageSyncActions.PAUSE_SAVE });
+    dispatch({ type: 'ADD later' });
+    await settle();
+    expect(await stored()).toContain('ADD loaded');
+    expect(await stored()).not.toContain('ADD later');
+  });
+
   it('is saved with the next action when a save has failed', async () => {
     const set = vi.spyOn(keyValueStorage, 'set').mockRejectedValue(new Error('The disk is full.'));
     dispatch({ type: StorageSyncActions.HYDRATED, payload: {} });
@@ -123,5 +159,10 @@ describe('the stored state', () => {
 
   it('leaves out what is false, 0 or empty text, but not empty lists', () => {
     expect(pickSavedState({ a: { b: 0, d: '' }, c: [] }, ['a.b', 'a.d', 'a.x.y', 'c'])).toEqual({ c: [] });
+  });
+
+  it('holds records as the back end has confirmed them', () => {
+    const tasks = { entities: { a: 'done', b: 'open' }, pending: { a: 'open', gone: 'open' } };
+    expect(pickSavedState({ tasks }, ['tasks.entities'])).toEqual({ tasks: { entities: { a: 'open', b: 'open' } } });
   });
 });

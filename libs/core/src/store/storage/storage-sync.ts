@@ -79,10 +79,25 @@ export function pickSavedState(state: Tree, keys: readonly string[]): Tree {
   for (const key of keys) {
     const value = getNested(state, key);
     if (value) {
-      setNested(tree, key, value);
+      setNested(tree, key, key.endsWith(RECORDS) ? confirmedRecords(value as Tree, state, key) : value);
     }
   }
   return tree;
+}
+
+const RECORDS = '.entities';
+
+/** If the app ends before the back end has answered, a change that never arrived must not look saved. */
+function confirmedRecords(records: Tree, state: Tree, key: string): Tree {
+  const pending = getNested(state, key.replace(RECORDS, '.pending')) as Tree | undefined;
+  if (!pending || !Object.keys(pending).length) {
+    return records;
+  }
+  const confirmed: Tree = {};
+  for (const id in records) {
+    confirmed[id] = pending[id] ?? records[id];
+  }
+  return confirmed;
 }
 
 const writer = new StateWriter();
@@ -149,21 +164,27 @@ export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree>
   const ignored = new Set([...HOUSEKEEPING_ACTIONS, ...ignoreActions]);
   const flags: Tree = {};
   let newestState: Tree;
+  /** The state has changed since a save took it. */
+  let isStale = false;
 
   const save = async (isUrgent: boolean): Promise<void> => {
     savesUnderWay++;
     try {
-      if (!isUrgent) {
+      if (!isUrgent && document.visibilityState === 'visible') {
         // what is shown comes first, and changes seldom come alone
         await new Promise(resolve => setTimeout(resolve, CALM_MS));
       }
       if (isUrgent || !flags[PAUSE_SAVE_KEY]) {
+        isStale = false;
         await saveState(newestState, keys);
       }
     } catch (error) {
       onSyncError(error);
     } finally {
       savesUnderWay--;
+    }
+    if (isStale && !savesUnderWay && !flags[PAUSE_SAVE_KEY]) {
+      await save(false);
     }
   };
 
@@ -185,6 +206,8 @@ export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree>
     const isForced = FORCE_SAVE_ACTION_PREFIXES.some(word => type.includes(word));
     if (wantsSave && (!savesUnderWay || isForced || isManualSave)) {
       runOutsideZone(() => void save(isForced || isManualSave));
+    } else {
+      isStale ||= wantsSave;
     }
     return newestState;
   };

@@ -15,7 +15,7 @@ import { ToastService } from '@marlo/shared/common/toast/toast.service';
 import { LoginOktaComponent } from '@marlo/shared/sign-in/login-okta/login-okta.component';
 import { MarloButtonNewComponent } from '@marlo/ui-kit/marlo-button-new/marlo-button-new.component';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
-import { Subject, filter, interval, takeUntil, timer } from 'rxjs';
+import { Subject, combineLatest, filter, interval, merge, takeUntil, timer } from 'rxjs';
 import { LOGIN_SLIDES } from './login-slides';
 
 export const TUTORIAL_INTERVAL_MS = 5000;
@@ -64,18 +64,20 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   private returnUrl = '/app';
   private hasStartedAutoLogin = false;
   private readonly left$ = new Subject<void>();
+  private readonly tutorialSelected$ = new Subject<void>();
 
   ionViewWillEnter(): void {
     this.hideTutorial.set(false);
     this.returnUrl = '/app';
     this.utilsFacade.changePageTitle('sign_in');
     interval(TUTORIAL_INTERVAL_MS)
-      .pipe(takeUntil(this.left$))
+      .pipe(takeUntil(merge(this.left$, this.tutorialSelected$)))
       .subscribe(() => this.selectedTutorial.update(index => (index + 1) % this.slides.length));
     this.route.queryParamMap.pipe(takeUntil(this.left$)).subscribe(params => this.processQueryParams(params));
-    this.userFacade.marloUser$
+    // a link may just be signing in somebody else than the user who is here
+    combineLatest([this.userFacade.marloUser$, this.userFacade.loading$])
       .pipe(
-        filter(user => !!user && !!this.marloUserService.getToken()),
+        filter(([user, isLoading]) => !!user && !isLoading && !!this.marloUserService.getToken()),
         takeUntil(this.left$),
       )
       .subscribe(() => this.navigateAfter());
@@ -87,6 +89,12 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
 
   ngOnDestroy(): void {
     this.left$.next();
+  }
+
+  /** From now on the slides wait for the user. */
+  selectTutorial(index: number): void {
+    this.tutorialSelected$.next();
+    this.selectedTutorial.set(index);
   }
 
   processQueryParams(params: ParamMap): void {

@@ -12,4 +12,9 @@ export abstract class LabelledControl<T> extends AbstractControlValueAccessor<T>
   readonly valueChanged = output<T>();
 
   protected readonly labelId = uniqueId('label');
+
+  /** The form knows what it writes: told of it again, it would count as changed by the user. */
+  override writeValue(value: T | ''): void {
+    this._value = value;
+  }
 }

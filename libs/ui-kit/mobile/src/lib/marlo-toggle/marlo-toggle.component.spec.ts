@@ -1,18 +1,20 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { FormsModule } from '@angular/forms';
+import { FormControl, FormsModule, ReactiveFormsModule } from '@angular/forms';
 import { MarloToggleComponent } from './marlo-toggle.component';
 
 @Component({
-  imports: [FormsModule, MarloToggleComponent],
+  imports: [FormsModule, MarloToggleComponent, ReactiveFormsModule],
   template: `
     <marlo-toggle [(ngModel)]="model" (valueChanged)="seen.push([$event, model()])" />
     <marlo-toggle [_value]="allowed()" (valueChanged)="allowed.set(false)" />
+    <marlo-toggle [formControl]="control" />
   `,
 })
 class SettingsComponent {
   readonly model = signal(false);
   readonly allowed = signal(false);
+  readonly control = new FormControl(false);
   readonly seen: boolean[][] = [];
 }
 
@@ -29,6 +31,17 @@ describe('MarloToggleComponent', () => {
     const { boxes, page } = await open();
     boxes[0].click();
     expect(page.seen).toEqual([[true, true]]);
+  });
+
+  it('leaves the form untouched until the user changes it', async () => {
+    const { settings, boxes, page } = await open();
+    const heard = vi.fn();
+    page.control.valueChanges.subscribe(heard);
+    page.control.setValue(true, { emitEvent: false });
+    await settings.whenStable();
+    expect([boxes[2].checked, page.control.dirty, heard.mock.calls]).toEqual([true, false, []]);
+    boxes[2].click();
+    expect([page.control.value, page.control.dirty]).toEqual([false, true]);
   });
 
   it('follows the state that a screen without a form sets', async () => {

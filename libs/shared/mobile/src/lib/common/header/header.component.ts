@@ -13,6 +13,10 @@ import { IonHeader, IonTitle, IonToolbar } from '@ionic/angular/standalone';
     </ion-header>
   `,
   styles: `
+    ion-title {
+      padding-inline: var(--space-4);
+    }
+
     h1 {
       font-size: var(--font-size-xl);
       font-weight: var(--font-weight-bold);

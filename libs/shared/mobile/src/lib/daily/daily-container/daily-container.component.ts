@@ -24,6 +24,9 @@ export class DailyContainerComponent extends DailyBaseComponent {
   private readonly everyTask = toSignal(inject(TasksFacade).allTasks$, { initialValue: [] });
   protected readonly hasTasks = computed(() => this.everyTask().length > 0);
 
+  /** Of the day's tasks, those done included. */
+  protected readonly allCount = computed(() => this.totalCompletedTasksCount() + this.totalUncompletedTasksCount());
+
   /** The server is reading the firm's back office. */
   protected readonly isSyncing = computed(
     () => !!this.mlm()?.integration && !!this.partnerAsyncTaskID() && !this.partnerSyncComplete(),

@@ -6,16 +6,49 @@ import { PersonListBaseComponent } from '@marlo/core/components/tasks/person-lis
   selector: 'person-list',
   imports: [TaskTypeIconComponent],
   template: `
-    <task-type-icon [taskType]="tasks()[0].task_type" [mlm]="mlm()" />
-    {{ names() }}
-    @if (others()) {
-      +{{ others() }}
-    }
+    <span class="component">
+      <task-type-icon [taskType]="tasks()[0].task_type" [mlm]="mlm()" />
+      <span class="component__names">{{ names() }}</span>
+      @if (others()) {
+        <span>+{{ others() }}</span>
+      }
+    </span>
   `,
   styles: `
     :host {
+      container-type: inline-size;
+    }
+
+    .component {
+      display: flex;
+      gap: var(--space-1);
       color: var(--text-secondary);
       font-size: var(--font-size-sm);
+    }
+
+    .component__names {
+      overflow: hidden;
+      text-overflow: ellipsis;
+      white-space: nowrap;
+    }
+
+    /* large texts take more lines rather than lose a name */
+    @container (max-width: 9rem) {
+      .component {
+        display: -webkit-box;
+        overflow: hidden;
+        overflow-wrap: anywhere;
+        -webkit-box-orient: vertical;
+        -webkit-line-clamp: 3;
+      }
+
+      .component > * {
+        margin-inline-end: var(--space-1);
+      }
+
+      .component__names {
+        white-space: normal;
+      }
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,0 +1,90 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { Actions, provideEffects } from '@ngrx/effects';
+import { Action, Store, provideStore } from '@ngrx/store';
+import { MarloUser } from '../../classes/marlo-user';
+import { LOAD_ALL_AGREEMENTS } from '../actions/agreements.actions';
+import { SurveyActionTypes } from '../actions/survey.actions';
+import { GetUserSuccess } from '../actions/user.actions';
+import { MarloFacade } from '../facades/marlo.facade';
+import { TutorialsFacade } from '../facades/tutorials.facade';
+import { tutorialsReducer } from '../reducers/tutorials.reducer';
+import { userReducer } from '../reducers/user.reducer';
+import { StorageSyncActions } from '../storage/storage-sync';
+import { MarloEffects } from './marlo.effects';
+import { TutorialsEffects } from './tutorials.effects';
+
+describe('a start of the app', () => {
+  let http: HttpTestingController;
+  let tutorials: unknown[];
+
+  function startAt(address: string): void {
+    history.replaceState(null, '', address);
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({ tutorials: tutorialsReducer, user: userReducer }),
+        provideEffects(MarloEffects, TutorialsEffects),
+      ],
+    });
+    http = TestBed.inject(HttpTestingController);
+    TestBed.inject(TutorialsFacade)
+      .walkthroughTutorials$('mobile')
+      .subscribe(list => (tutorials = list));
+    TestBed.inject(Store).dispatch({ type: StorageSyncActions.HYDRATED, payload: {} });
+  }
+
+  afterEach(() => history.replaceState(null, '', '/'));
+
+  it('at the tutorial brings the newcomer and the tutorials, though nothing was stored', () => {
+    startAt('/tutorial');
+    http.expectOne('https://api.test/api/v1/auth/user/').flush({ pk: 7, partner_mlm: 'aubrel' });
+    http
+      .expectOne('https://api.test/api/v1/aubrel/tutorials')
+      .flush([{ id: 1, tutorial_type: 'walkthrough', platform: 'mobile' }]);
+    expect(tutorials).toHaveLength(1);
+  });
+
+  it('elsewhere leaves the loads to the guards', () => {
+    startAt('/app/daily');
+    http.verify();
+  });
+});
+
+describe('the first data of a start', () => {
+  const USER = 'https://api.test/api/v1/auth/user/';
+  let types: string[];
+
+  beforeEach(() => {
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    TestBed.configureTestingModule({
+      providers: [provideStore({ user: userReducer }), provideEffects(MarloEffects)],
+    });
+    types = [];
+    TestBed.inject(Actions).subscribe((action: Action) => types.push(action.type));
+  });
+
+  it.each([
+    [[], true],
+    [['survey'], true],
+    [['survey', 'first-run'], false],
+  ])('of somebody who has been through %j hold the survey: %s', (onboarding_steps_complete, hasSurvey) => {
+    TestBed.inject(Store).dispatch(new GetUserSuccess(new MarloUser({ pk: 1, onboarding_steps_complete })));
+    TestBed.inject(MarloFacade).getInitialInformation();
+    expect(types).toContain(LOAD_ALL_AGREEMENTS);
+    expect(types.includes(SurveyActionTypes.LOAD_LATEST_SURVEYS_OR_ALL)).toBe(hasSurvey);
+  });
+
+  it.each([
+    ['a user', { pk: 1 }, {}, true],
+    ['nobody', null, { status: 500, statusText: 'Server Error' }, false],
+    ['a forbidden user', { pk: 1, is_forbidden: true }, {}, false],
+  ])('where only a token is left, which belongs to %s', (_, body, options, isLoaded) => {
+    const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
+    TestBed.inject(MarloFacade).getInitialInformation();
+    expect(types).not.toContain(LOAD_ALL_AGREEMENTS);
+    TestBed.inject(HttpTestingController).expectOne(USER).flush(body, options);
+    expect(types.includes(LOAD_ALL_AGREEMENTS)).toBe(isLoaded);
+    expect(navigate.mock.calls).toEqual(isLoaded ? [] : [[['/logout']]]);
+  });
+});

@@ -1,0 +1,49 @@
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { Store, provideStore } from '@ngrx/store';
+import { Contact } from '../../classes/contact';
+import { MarloUser } from '../../classes/marlo-user';
+import { LoginSuccess } from '../actions/user.actions';
+import { metaReducers, reducers } from '../marlo-store';
+import { selectAllContacts } from '../selectors/contacts.selectors';
+import { getMarloUser } from '../selectors/user.selectors';
+import { keyValueStorage } from './key-value-storage';
+import { StorageSyncActions, fetchState, getHydrated, saveState } from './storage-sync';
+import { StorageSyncEffects } from './storage-sync.effects';
+
+describe('a new user on a phone that still holds another one’s data', () => {
+  let store: Store;
+  const settle = () => new Promise(resolve => setTimeout(resolve, 50));
+  const signIn = () => store.dispatch(new LoginSuccess(new MarloUser({ pk: 2, first_name: 'Owen' })));
+
+  beforeEach(async () => {
+    await keyValueStorage.clear();
+    await saveState({
+      user: { marloUser: new MarloUser({ pk: 1, first_name: 'Maya' }) },
+      contacts: { ids: ['c'], entities: { c: new Contact({ id: 'c', first_name: 'Ann' }) } },
+    });
+    TestBed.configureTestingModule({
+      providers: [provideStore(reducers, { metaReducers }), provideEffects(StorageSyncEffects)],
+    });
+    store = TestBed.inject(Store);
+  });
+
+  it.each([
+    ['before the stored state was read', 0],
+    ['afterwards', 1],
+  ])('who signs in %s sees nothing of them, and neither does the next start', async (_, isRead) => {
+    if (isRead) {
+      await settle();
+      expect(store.selectSignal(getMarloUser)()?.first_name).toBe('Maya');
+      store.dispatch({ type: StorageSyncActions.PAUSE_SAVE });
+    }
+    signIn();
+    await settle();
+    expect(store.selectSignal(getHydrated)()).toBe(true);
+    expect(store.selectSignal(getMarloUser)()?.first_name).toBe('Owen');
+    expect(store.selectSignal(selectAllContacts)()).toEqual([]);
+    const stored = JSON.stringify(await fetchState());
+    expect(stored).toContain('Owen');
+    expect(stored).not.toMatch(/Maya|Ann/);
+  });
+});
