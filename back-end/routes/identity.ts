@@ -38,6 +38,7 @@ const PAGE = `<!doctype html>
   <meta name="viewport" content="width=device-width, initial-scale=1" />
   <meta name="color-scheme" content="light dark" />
   <title>Sign in</title>
+  <link rel="icon" href="data:,">
   <style>
     body { max-width: 26rem; margin: 0 auto; padding: 2rem 1rem; font: 1rem/1.4 system-ui, sans-serif }
     h1 { font-size: 1.375rem }
