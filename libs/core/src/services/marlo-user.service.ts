@@ -1,71 +1,34 @@
-import { HttpErrorResponse, HttpResponse } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
+import { HttpResponse } from '@angular/common/http';
+import { Injectable } from '@angular/core';
 import { Observable, catchError, map, tap, throwError } from 'rxjs';
-import { AuthConfigBase, ExternalAuthPayload, OAuthConfig, SamlConfig } from '../classes/auth-config';
 import { MarloCountry } from '../classes/marlo-country';
 import { MarloUser } from '../classes/marlo-user';
 import { Values } from '../classes/record';
 import { SocialAccount } from '../classes/social-account';
 import {
-  APP_URL_SCHEMES,
   AUTH_STATE_KEY,
-  AuthenticationMethod,
   AuthenticationProvider,
   LoginErrorCode,
   RETURN_URL_KEY,
   TOKEN_KEY,
 } from '../constants/authentication';
-import { ROSMERE, YLVANE } from '../constants/firms/integrated-mlms';
-import { MLM, MLMAuthorizationType } from '../constants/firms/mlm';
-import { AUBREL, CORBELL_WHITELABEL, SORVANE_WHITELABEL } from '../constants/firms/white-labeled-mlms';
+import { MLMAuthorizationType } from '../constants/firms/mlm';
 import { MobileMenu, MobileNavCompanies } from '../constants/mobile-menus';
 import { MoreLink, MoreLinksCompanies } from '../constants/more-links';
-import {
-  AUTH_BASE_URL,
-  AUTH_CLIENT_ID,
-  AUTH_PROVIDER,
-  AUTH_RETURN_URL,
-  BROWSER_AUTH_RETURN_URL,
-  CONNECT_AUTH_RETURN_URL,
-} from '../modules/core.config';
+import { ExternalSignIn, TokenAnswer } from './external-sign-in';
 import { timeUntilExpiry } from './jwt';
-import { MarloBaseService } from './marlo-base.service';
 import * as menus from './mobile-menu-rules';
-import { PlatformService } from './platform/platform.service';
 
 /** A token with less life left than this is renewed with the next request. */
 export const TOKEN_REFRESH_TIME = 24 * 60 * 60 * 1000;
-
-interface TokenAnswer {
-  token?: string;
-}
 
 interface UserAnswer extends TokenAnswer {
   user: Values<MarloUser>;
 }
 
-const LOGIN_ERROR_MESSAGES: Record<string, string> = {
-  [LoginErrorCode.ValidationCode]: 'global.error.validation_code_authentication',
-  [LoginErrorCode.InvalidToken]: 'global.error.token_authentication',
-  [LoginErrorCode.Generic]: 'global.error.authentication',
-  [LoginErrorCode.AccountVerification]: 'global.error.account_verification',
-  [LoginErrorCode.Unknown]: 'global.error.unknown',
-  [LoginErrorCode.UserNotInBeta]: 'global.error.user_not_in_beta',
-};
-
-const NOT_IN_BETA = 'User not in Beta';
-
 /** The session of the signed-in user, and their record in the back end. */
 @Injectable({ providedIn: 'root' })
-export class MarloUserService extends MarloBaseService {
-  private readonly platform = inject(PlatformService);
-  private readonly connectAuthReturnUrl = inject(CONNECT_AUTH_RETURN_URL);
-  private readonly authBaseUrl = inject(AUTH_BASE_URL);
-  private readonly authClientId = inject(AUTH_CLIENT_ID);
-  private readonly authReturnUrl = inject(AUTH_RETURN_URL);
-  private readonly browserAuthReturnUrl = inject(BROWSER_AUTH_RETURN_URL);
-  private readonly authProvider = inject(AUTH_PROVIDER) as AuthenticationProvider;
-
+export class MarloUserService extends ExternalSignIn {
   private isRefreshingToken = false;
 
   readonly endPoints = {
@@ -290,170 +253,6 @@ export class MarloUserService extends MarloBaseService {
   /** Ends the session on this phone; whoever calls it leaves or clears the store. */
   logout(): void {
     [TOKEN_KEY, AUTH_STATE_KEY, RETURN_URL_KEY].forEach(key => localStorage.removeItem(key));
-  }
-
-  // Signing in through an identity provider
-
-  getAuthenticationProvider(): AuthenticationProvider {
-    return this.authProvider;
-  }
-
-  getLoginAuthConfig(authProvider: AuthenticationProvider): AuthConfigBase | null {
-    return authProvider === AuthenticationProvider.Gigya
-      ? this.getLoginSamlConfig(authProvider)
-      : this.getLoginOAuthConfig(authProvider);
-  }
-
-  getLoginOAuthConfig(authProvider: AuthenticationProvider): OAuthConfig | null {
-    switch (authProvider) {
-      case AuthenticationProvider.Okta:
-        return this.getOAuthConfig(AUBREL.id, authProvider);
-      case AuthenticationProvider.Corbell:
-        return this.getOAuthConfig(CORBELL_WHITELABEL.id, authProvider);
-      default:
-        return null;
-    }
-  }
-
-  getOAuthConfig(partnerMlm: string, authProvider: AuthenticationProvider): OAuthConfig {
-    const returnUrl = this.getExternalAuthReturnUrl(authProvider);
-    return new OAuthConfig(partnerMlm, this.authBaseUrl, this.authClientId, '', returnUrl, authProvider);
-  }
-
-  getLoginSamlConfig(authProvider: AuthenticationProvider): SamlConfig {
-    return new SamlConfig(SORVANE_WHITELABEL.id, this.authBaseUrl, this.authReturnUrl, authProvider);
-  }
-
-  getConnectOAuthConfig(firm: MLM): OAuthConfig {
-    const providers: Record<string, AuthenticationProvider> = {
-      [ROSMERE.id]: AuthenticationProvider.Rosmere,
-      [YLVANE.id]: AuthenticationProvider.Ylvane,
-    };
-    return new OAuthConfig(
-      firm.id,
-      firm.oauthEndpoint ?? '',
-      firm.oauthClientID ?? '',
-      firm.oauthSecretKey ?? '',
-      this.connectAuthReturnUrl,
-      providers[firm.id],
-    );
-  }
-
-  getExternalAuthReturnUrl(authProvider: AuthenticationProvider): string {
-    if (authProvider !== AuthenticationProvider.Corbell && authProvider !== AuthenticationProvider.Okta) {
-      return '/login';
-    }
-    return this.isDeeplinkInBrowser(this.authReturnUrl) ? this.browserAuthReturnUrl : this.authReturnUrl;
-  }
-
-  /** A browser cannot return to an address of the app's own URL scheme. */
-  isDeeplinkInBrowser(redirectUrl: string): boolean {
-    return !this.platform.isNative && APP_URL_SCHEMES.some(scheme => redirectUrl.includes(`${scheme}://`));
-  }
-
-  getExternalAuthCallbackUrl(authProvider: AuthenticationProvider): string {
-    const firms: Partial<Record<AuthenticationProvider, MLM>> = {
-      [AuthenticationProvider.Okta]: AUBREL,
-      [AuthenticationProvider.Gigya]: SORVANE_WHITELABEL,
-      [AuthenticationProvider.Corbell]: CORBELL_WHITELABEL,
-    };
-    const firm = firms[authProvider];
-    return firm
-      ? this.url(this.endPoints.externalLoginCallback, { partner_mlm: firm.id })
-      : this.url(this.endPoints.login);
-  }
-
-  getExternalAuthPayload(
-    authProvider: AuthenticationProvider,
-    authMethod: AuthenticationMethod,
-    payload: ExternalAuthPayload,
-  ): ExternalAuthPayload | null {
-    const isOktaCode = authProvider === AuthenticationProvider.Okta && authMethod === AuthenticationMethod.AuthCode;
-    if (isOktaCode || authProvider === AuthenticationProvider.Corbell) {
-      const { code, redirectUri, invite_token } = payload;
-      return { method: authMethod, code, redirect_uri: redirectUri, invite_token };
-    }
-    if (authProvider === AuthenticationProvider.Gigya) {
-      const { uid, uidSignature, email, firstName, lastName, locale, timestamp } = payload;
-      return { uid, uidSignature, email, firstName, lastName, locale, timestamp };
-    }
-    return null;
-  }
-
-  loginWithExternalAuthProvider(
-    authProvider: AuthenticationProvider,
-    authMethod: AuthenticationMethod,
-    payload: ExternalAuthPayload,
-  ): Observable<TokenAnswer | null> {
-    const body = this.getExternalAuthPayload(authProvider, authMethod, payload);
-    return this.http.post<TokenAnswer | null>(this.getExternalAuthCallbackUrl(authProvider), body).pipe(
-      tap(answer => this.saveToken(answer?.token ?? '')),
-      catchError(this.handleError),
-    );
-  }
-
-  getExternalAuthErrorCode(
-    error: HttpErrorResponse | null | undefined,
-    action: { method?: AuthenticationMethod },
-  ): LoginErrorCode {
-    if (!error) {
-      return LoginErrorCode.Generic;
-    }
-    const isNotInBeta = error.error === NOT_IN_BETA;
-    switch (action.method) {
-      case AuthenticationMethod.AuthCode:
-        if (error.status === 401) {
-          return LoginErrorCode.ValidationCode;
-        }
-        return isNotInBeta ? LoginErrorCode.UserNotInBeta : LoginErrorCode.Generic;
-      case AuthenticationMethod.SAML:
-        return isNotInBeta ? LoginErrorCode.UserNotInBeta : LoginErrorCode.AccountVerification;
-      default:
-        return LoginErrorCode.Generic;
-    }
-  }
-
-  /** The translation key to show for an error code; a text that is no code is one itself. */
-  getErrorMessageFromLoginErrorCode(code: string): string {
-    return LOGIN_ERROR_MESSAGES[code.toLowerCase()] ?? code;
-  }
-
-  /** Remembers which sign-in the user has left the app for. */
-  saveAuthData(config: AuthConfigBase): void {
-    localStorage.setItem(AUTH_STATE_KEY, `${config.partner_mlm}|${config.state}`);
-  }
-
-  getAuthData(): { partner_mlm: string; state: string } | null {
-    const [partner_mlm, state] = localStorage.getItem(AUTH_STATE_KEY)?.split('|') ?? [];
-    return state === undefined ? null : { partner_mlm, state };
-  }
-
-  verifyOAuthCode(partner_mlm: string, code: string): Observable<{ guide_id?: string; member_id?: string }> {
-    return this.http
-      .post<{ guide_id?: string; member_id?: string }>(
-        this.url(this.endPoints.externalLoginCallback, { partner_mlm }),
-        this.getVerifyOAuthCodePayload(this.getAuthenticationProvider(), code),
-      )
-      .pipe(catchError(this.handleError));
-  }
-
-  getVerifyOAuthCodePayload(authProvider: AuthenticationProvider, code: string): ExternalAuthPayload {
-    return authProvider === AuthenticationProvider.Corbell
-      ? { code, redirect_uri: this.getExternalAuthReturnUrl(authProvider) }
-      : { code };
-  }
-
-  /** The address to go to after a sign-in that leaves the app; it outlives a reload. */
-  saveReturnUrl(url: string): void {
-    localStorage.setItem(RETURN_URL_KEY, url);
-  }
-
-  getReturnUrl(): string | null {
-    return localStorage.getItem(RETURN_URL_KEY);
-  }
-
-  deleteReturnUrl(): void {
-    localStorage.removeItem(RETURN_URL_KEY);
   }
 
   // Onboarding and tags
