@@ -228,7 +228,7 @@ describe('the content library', () => {
     expect(refused).toHaveBeenCalledTimes(1);
   });
 
-  it('opens the page of the newest share only, and none that it does not know', () => {
+  it('opens the page of the newest share only, and none that it does not know', async () => {
     const open = vi.spyOn(TestBed.inject(SocialService), 'goToFacebookSocialShare').mockReturnValue(undefined);
     const shared: unknown[] = [];
     facade.shareSocialContentSuccess$.subscribe(({ id }) => shared.push(id));
@@ -239,11 +239,11 @@ describe('the content library', () => {
     const newer = expectOne('POST', 'shared-content');
     expect(newer.request.body).toEqual({ content_type: 'team_content', platform: 'facebook', team_content_id: 1 });
     newer.flush({ id: 2, platform: 'facebook' });
-    expect([open.mock.calls.length, shared]).toEqual([1, [2]]);
+    await vi.waitFor(() => expect([open.mock.calls.length, shared]).toEqual([1, [2]]));
 
     facade.shareSocialContent(stored('team_content:1')!, SocialContentPlatform.Wechat);
     expectOne('POST', 'shared-content').flush({ id: 3, platform: 'wechat' });
+    await vi.waitFor(() => expect(notice()).toMatchObject({ error: true }));
     expect(shared).toEqual([2]);
-    expect(notice()).toMatchObject({ error: true });
   });
 });

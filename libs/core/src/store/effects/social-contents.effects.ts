@@ -1,10 +1,9 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, Injector, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
-import { map } from 'rxjs';
+import { map, switchMap } from 'rxjs';
 import { SocialContent } from '../../classes/social-content';
 import { SocialContentPlatform } from '../../constants/content-types';
 import { ContentService } from '../../services/content.service';
-import { SocialService } from '../../services/social.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/social-contents.actions';
 import { errorNotice } from '../error-notice';
@@ -15,13 +14,16 @@ import { writeEffect } from '../write-effects';
 export class SocialContentsEffect {
   private readonly actions$ = inject(Actions);
   private readonly contentService = inject(ContentService);
-  private readonly socialService = inject(SocialService);
+  private readonly injector = inject(Injector);
 
   /** Of several quick shares only the newest one opens a page. */
   readonly shareSocialContent$ = writeEffect(actions.ShareSocialContent, {
-    call: ({ content, platform }, user) => this.contentService.shareSocialContent(content, user, platform),
-    success: socialContent =>
-      this.openSharePage(socialContent)
+    call: ({ content, platform }, user) =>
+      this.contentService
+        .shareSocialContent(content, user, platform)
+        .pipe(switchMap(async socialContent => ({ socialContent, isOpen: await this.openSharePage(socialContent) }))),
+    success: ({ socialContent, isOpen }) =>
+      isOpen
         ? new actions.ShareSocialContentSuccess(socialContent)
         : new actions.ShareSocialContentError('Unable to find platform to share social content.'),
     error: error => new actions.ShareSocialContentError(error),
@@ -36,22 +38,24 @@ export class SocialContentsEffect {
   );
 
   /** Whether the share can go on; for the phone's share sheet the caller opens it. */
-  private openSharePage(socialContent: SocialContent): boolean {
+  private async openSharePage(socialContent: SocialContent): Promise<boolean> {
+    const { SocialService } = await import('../../services/social.service');
+    const socialService = this.injector.get(SocialService);
     switch (socialContent.platform) {
       case SocialContentPlatform.Facebook:
-        this.socialService.goToFacebookSocialShare(socialContent);
+        socialService.goToFacebookSocialShare(socialContent);
         return true;
       case SocialContentPlatform.Linkedin:
-        this.socialService.goToLinkedinSocialShare(socialContent);
+        socialService.goToLinkedinSocialShare(socialContent);
         return true;
       case SocialContentPlatform.Pinterest:
-        this.socialService.goToPinterestSocialShare(socialContent);
+        socialService.goToPinterestSocialShare(socialContent);
         return true;
       case SocialContentPlatform.Twitter:
-        this.socialService.goToTwitterSocialShare(socialContent);
+        socialService.goToTwitterSocialShare(socialContent);
         return true;
       case SocialContentPlatform.KakaoTalk:
-        this.socialService.goToKakaoSocialShare(socialContent);
+        socialService.goToKakaoSocialShare(socialContent);
         return true;
       case SocialContentPlatform.Web:
       case SocialContentPlatform.Mobile:
