@@ -43,6 +43,20 @@ describe('the kit', () => {
     await page.getByTestId('events').getByText('save submit choose', { exact: true }).waitFor();
   });
 
+  it('crops a turned and zoomed picture to the size of its window', async () => {
+    await page.getByRole('button', { name: 'Choose a picture' }).click();
+    await page.locator('image-cropper img').waitFor();
+    await page.getByRole('button', { name: 'Turn', exact: true }).click();
+    await page.getByRole('slider', { name: 'Crop zoom' }).fill('1');
+    await page.getByRole('button', { name: 'Accept' }).click();
+    const result = page.getByAltText('The crop');
+    await result.waitFor();
+    const size = await result.evaluate((image: HTMLImageElement) =>
+      image.decode().then(() => [image.naturalWidth, image.naturalHeight]),
+    );
+    assert.deepEqual(size, [200, 200]);
+  });
+
   it('counts a tap on a switch once for whoever listens around it', async () => {
     const toggle = page.locator('marlo-toggle', { hasText: 'News on this phone' });
     await toggle.evaluate(element => element.addEventListener('click', () => element.append('tapped ')));

@@ -5,6 +5,7 @@ import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
 import { KitButtonsComponent } from './kit-buttons.component';
 import { KitCardsComponent } from './kit-cards.component';
 import { KitControlsComponent } from './kit-controls.component';
+import { KitCropComponent } from './kit-crop.component';
 import { KitGraphsComponent } from './kit-graphs.component';
 import { KitOverlaysComponent } from './kit-overlays.component';
 
@@ -16,6 +17,7 @@ import { KitOverlaysComponent } from './kit-overlays.component';
     KitButtonsComponent,
     KitCardsComponent,
     KitControlsComponent,
+    KitCropComponent,
     KitGraphsComponent,
     KitOverlaysComponent,
     UiKitMobileModule,
@@ -38,6 +40,7 @@ import { KitOverlaysComponent } from './kit-overlays.component';
         <kit-cards />
         <kit-graphs />
         <kit-overlays />
+        <kit-crop />
       </div>
     </ion-content>
   `,

@@ -15,6 +15,7 @@ import { PartnerProductOrderPriceComponent } from '../components/orders/partner-
 import { PartnerProductPriceComponent } from '../components/orders/partner-product-price.component';
 import { FeatureFlagHideDirective } from '../directives/feature-flag-hide.directive';
 import { FeatureFlagDirective } from '../directives/feature-flag.directive';
+import { ImageCropBase } from '../directives/image-crop.directive';
 import { LazyImageDirective } from '../directives/lazy-image.directive';
 import { RestrictNumericalDirective } from '../directives/restrict-numerical.directive';
 import { SortDirective } from '../directives/sort.directive';
@@ -67,6 +68,7 @@ const components = [
 ];
 
 const directives = [
+  ImageCropBase,
   RestrictNumericalDirective,
   SortDirective,
   LazyImageDirective,
