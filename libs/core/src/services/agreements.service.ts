@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { Observable, catchError, map } from 'rxjs';
 import { Agreement, PartnerAgreement } from '../classes/agreement';
 import { MarloUser } from '../classes/marlo-user';
-import { Values, recordsFrom } from '../classes/record';
+import { Values } from '../classes/record';
 import { MarloBaseService } from './marlo-base.service';
 import { inOrder } from './paged-list';
 
@@ -15,18 +15,12 @@ export class AgreementsService extends MarloBaseService {
   };
 
   listAgreements(user: MarloUser): Observable<Agreement[]> {
-    return this.http.get<Values<Agreement>[]>(this.url(this.endPoints.agreements, { user_pk: user.pk })).pipe(
-      map(agreements => recordsFrom(Agreement, agreements)),
-      catchError(this.handleError),
-    );
+    return this.list(Agreement, this.url(this.endPoints.agreements, { user_pk: user.pk }));
   }
 
   listPartnerAgreements(user: MarloUser): Observable<PartnerAgreement[]> {
     const url = this.url(this.endPoints.partnerAgreements, { partner_mlm: user.getPartnerMLM().id });
-    return this.http.get<Values<PartnerAgreement>[]>(url).pipe(
-      map(agreements => recordsFrom(PartnerAgreement, agreements)),
-      catchError(this.handleError),
-    );
+    return this.list(PartnerAgreement, url);
   }
 
   createAgreement(agreement: Agreement, user: MarloUser): Observable<Agreement> {

@@ -17,10 +17,7 @@ export class CampaignTemplatesService extends MarloBaseService {
   };
 
   listCampaignTemplates(user: MarloUser): Observable<CampaignTemplate[]> {
-    return this.http.get<Values<CampaignTemplate>[]>(this.firmUrl(this.endPoints.campaignTemplates, user)).pipe(
-      map(templates => CampaignTemplate.newArrayFromObjects(templates)),
-      catchError(this.handleError),
-    );
+    return this.list(CampaignTemplate, this.firmUrl(this.endPoints.campaignTemplates, user));
   }
 
   getCampaignTemplateById(user: MarloUser, id: string): Observable<CampaignTemplate> {

@@ -28,11 +28,12 @@ export class CampaignsService extends MarloBaseService {
   };
 
   listCampaigns(user: MarloUser): Observable<Campaign[]> {
-    return this.list(this.url(this.endPoints.campaigns, { user_pk: user.pk }));
+    return this.list(Campaign, this.url(this.endPoints.campaigns, { user_pk: user.pk }));
   }
 
   listCampaignsSinceDate(user: MarloUser, sinceDate: string): Observable<Campaign[]> {
     return this.list(
+      Campaign,
       this.url(this.endPoints.campaignsSinceDate, { user_pk: user.pk, since_date_timestamp: sinceDate }),
     );
   }
@@ -118,13 +119,6 @@ export class CampaignsService extends MarloBaseService {
     existingTasks: readonly Task[],
   ): rules.CampaignTasks {
     return rules.compareTasks(campaign, this.getContactsForCampaignFilters(campaign, contacts), existingTasks);
-  }
-
-  private list(url: string): Observable<Campaign[]> {
-    return this.http.get<Values<Campaign>[]>(url).pipe(
-      map(campaigns => Campaign.newArrayFromObjects(campaigns)),
-      catchError(this.handleError),
-    );
   }
 
   private campaignUrl(campaign: Campaign, user: MarloUser): string {

@@ -2,7 +2,8 @@ import { Injectable } from '@angular/core';
 import { Observable, catchError, concatMap, from, map } from 'rxjs';
 import { ContactNote } from '../classes/contact-note';
 import { MarloUser } from '../classes/marlo-user';
-import { Values, recordsFrom } from '../classes/record';
+import { Values } from '../classes/record';
+import { withContactId } from './attached-contact';
 import { MarloBaseService } from './marlo-base.service';
 import { inOrder, joinLists } from './paged-list';
 import { splitArrays } from './split-arrays';
@@ -20,24 +21,24 @@ export class ContactNotesService extends MarloBaseService {
   };
 
   listContactNotes(user: MarloUser): Observable<ContactNote[]> {
-    return this.list(this.url(this.endPoints.contactNotes, { user_pk: user.pk }));
+    return this.list(ContactNote, this.url(this.endPoints.contactNotes, { user_pk: user.pk }));
   }
 
   listContactNotesSinceDate(user: MarloUser, sinceDate: string): Observable<ContactNote[]> {
     const values = { user_pk: user.pk, since_date_timestamp: sinceDate };
-    return this.list(this.url(this.endPoints.contactNotesSinceDate, values));
+    return this.list(ContactNote, this.url(this.endPoints.contactNotesSinceDate, values));
   }
 
   createContactNote(note: ContactNote, user: MarloUser): Observable<ContactNote> {
     const url = this.url(this.endPoints.contactNotes, { user_pk: user.pk });
-    return this.http.post<Values<ContactNote>>(url, toBody(note)).pipe(
+    return this.http.post<Values<ContactNote>>(url, withContactId(note)).pipe(
       map(values => new ContactNote(values)),
       catchError(this.handleError),
     );
   }
 
   updateContactNote(note: ContactNote, user: MarloUser): Observable<ContactNote> {
-    return this.http.patch<Values<ContactNote>>(this.noteUrl(note, user), toBody(note)).pipe(
+    return this.http.patch<Values<ContactNote>>(this.noteUrl(note, user), withContactId(note)).pipe(
       map(values => new ContactNote(values)),
       catchError(this.handleError),
     );
@@ -73,20 +74,7 @@ export class ContactNotesService extends MarloBaseService {
     );
   }
 
-  private list(url: string): Observable<ContactNote[]> {
-    return this.http.get<Values<ContactNote>[]>(url).pipe(
-      map(notes => recordsFrom(ContactNote, notes)),
-      catchError(this.handleError),
-    );
-  }
-
   private noteUrl(note: ContactNote, user: MarloUser): string {
     return this.url(this.endPoints.contactNotesByContactNoteID, { user_pk: user.pk, contact_note_id: note.id });
   }
-}
-
-/** A contact that a screen attached travels as its id. */
-function toBody(note: ContactNote): object {
-  const { contact, ...fields } = note;
-  return contact ? { ...fields, contact_id: contact.id } : note;
 }

@@ -57,11 +57,14 @@ export abstract class ContactsClient extends BackOfficeClient {
 
   listContacts(user: MarloUser, contactType: string): Observable<Contact[]> {
     const path = contactType === 'all' ? this.endPoints.contacts : this.endPoints.contactsByType;
-    return this.list(this.url(path, { user_pk: user.pk, contact_type: contactType }));
+    return this.list(Contact, this.url(path, { user_pk: user.pk, contact_type: contactType }));
   }
 
   listContactsSinceDate(user: MarloUser, sinceDate: string): Observable<Contact[]> {
-    return this.list(this.url(this.endPoints.contactsSinceDate, { user_pk: user.pk, since_date_timestamp: sinceDate }));
+    return this.list(
+      Contact,
+      this.url(this.endPoints.contactsSinceDate, { user_pk: user.pk, since_date_timestamp: sinceDate }),
+    );
   }
 
   listContactsByPage(user: MarloUser, pageNum?: number): Observable<Page<Values<Contact>>> {
@@ -105,7 +108,7 @@ export abstract class ContactsClient extends BackOfficeClient {
       user_pk: user.pk,
       partner_system_id: partnerSystemId,
     });
-    return this.list(url).pipe(map(([contact]) => contact ?? new Contact()));
+    return this.list(Contact, url).pipe(map(([contact]) => contact ?? new Contact()));
   }
 
   createContact(contact: Contact, user: MarloUser): Observable<Contact> {
@@ -251,13 +254,6 @@ export abstract class ContactsClient extends BackOfficeClient {
 
   getProspects(): Observable<ProspectsExport> {
     return this.http.get<ProspectsExport>(this.url(this.endPoints.exportProspects)).pipe(catchError(this.handleError));
-  }
-
-  private list(url: string): Observable<Contact[]> {
-    return this.http.get<Values<Contact>[]>(url).pipe(
-      map(contacts => Contact.newArrayFromObjects(contacts)),
-      catchError(this.handleError),
-    );
   }
 
   private page(

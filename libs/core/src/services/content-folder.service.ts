@@ -39,11 +39,11 @@ export class ContentFolderService extends MarloBaseService {
   };
 
   listContentFolders(user: MarloUser): Observable<ContentFolder[]> {
-    return this.list(ContentFolder, this.url(this.endPoints.folders, { user_pk: user.pk }));
+    return this.listResults(ContentFolder, this.url(this.endPoints.folders, { user_pk: user.pk }));
   }
 
   listContentFoldersSinceDate(user: MarloUser, sinceDate: string): Observable<ContentFolder[]> {
-    return this.list(
+    return this.listResults(
       ContentFolder,
       this.url(this.endPoints.foldersSinceDate, { user_pk: user.pk, since_date_timestamp: sinceDate }),
     );
@@ -76,11 +76,11 @@ export class ContentFolderService extends MarloBaseService {
   }
 
   listContentFolderItems(user: MarloUser): Observable<ContentFolderItem[]> {
-    return this.list(ContentFolderItem, this.url(this.endPoints.folderItems, { user_pk: user.pk }));
+    return this.listResults(ContentFolderItem, this.url(this.endPoints.folderItems, { user_pk: user.pk }));
   }
 
   listContentFolderItemsSinceDate(user: MarloUser, sinceDate: string): Observable<ContentFolderItem[]> {
-    return this.list(
+    return this.listResults(
       ContentFolderItem,
       this.url(this.endPoints.folderItemsSinceDate, { user_pk: user.pk, since_date_timestamp: sinceDate }),
     );
@@ -160,7 +160,7 @@ export class ContentFolderService extends MarloBaseService {
     return this.url(this.endPoints.folderByID, { user_pk: user.pk, content_folder_id: folder.id });
   }
 
-  private list<T>(record: new (values: Values<T>) => T, url: string): Observable<T[]> {
+  private listResults<T>(record: new (values: Values<T>) => T, url: string): Observable<T[]> {
     return this.http.get<{ results: Values<T>[] }>(url).pipe(
       map(({ results }) => recordsFrom(record, results)),
       catchError(this.handleError),

@@ -5,10 +5,11 @@ import { Content } from '../classes/content';
 import { CONTENT_ID_FIELDS } from '../classes/content-link';
 import { ContentMetrics } from '../classes/content-metrics';
 import { MarloUser } from '../classes/marlo-user';
-import { Values, recordsFrom } from '../classes/record';
+import { Values } from '../classes/record';
 import { SocialContent } from '../classes/social-content';
 import { ContentType, SocialContentPlatform } from '../constants/content-types';
 import { CONTENT_VIEWER_HOST } from '../modules/core.config';
+import { withContactId } from './attached-contact';
 import { ContentLibraryService } from './content-library.service';
 import { getSuggestedContent } from './content-rules';
 import { PlatformService } from './platform/platform.service';
@@ -40,7 +41,7 @@ export class ContentService extends ContentLibraryService {
   }
 
   createContactContent(record: ContactContent, user: MarloUser): Observable<ContactContent> {
-    const body = toBody(record);
+    const body = withContactId(record);
     body.content_type ||= ContentType.UserContent;
     const idField = CONTENT_ID_FIELDS[body.content_type];
     if (idField) {
@@ -53,7 +54,7 @@ export class ContentService extends ContentLibraryService {
   }
 
   updateContactContent(record: ContactContent, user: MarloUser): Observable<ContactContent> {
-    const body = toBody(record);
+    const body = withContactId(record);
     for (const field of Object.values(CONTENT_ID_FIELDS)) {
       if (body[field] === null) {
         delete body[field];
@@ -110,16 +111,4 @@ export class ContentService extends ContentLibraryService {
   private contactContentUrl(record: ContactContent, user: MarloUser): string {
     return this.address(this.endPoints.contactContentByID, user, { contact_content_id: record.id });
   }
-
-  private list<T>(record: new (values: Values<T>) => T, url: string): Observable<T[]> {
-    return this.http.get<Values<T>[]>(url).pipe(
-      map(values => recordsFrom(record, values)),
-      catchError(this.handleError),
-    );
-  }
-}
-
-/** A contact that a screen attached travels as its id. */
-function toBody({ contact, ...fields }: ContactContent): Values<ContactContent> {
-  return contact ? { ...fields, contact_id: contact.id } : fields;
 }

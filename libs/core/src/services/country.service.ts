@@ -1,7 +1,6 @@
 import { Injectable } from '@angular/core';
-import { Observable, catchError, map } from 'rxjs';
+import { Observable } from 'rxjs';
 import { MarloCountry, MarloRegion } from '../classes/marlo-country';
-import { Values, recordsFrom } from '../classes/record';
 import { SALES_REGIONS } from '../constants/sales-regions';
 import { MarloBaseService } from './marlo-base.service';
 
@@ -14,11 +13,11 @@ export class CountryService extends MarloBaseService {
   };
 
   listCountries(): Observable<MarloCountry[]> {
-    return this.list(this.url(this.endPoints.countries));
+    return this.list(MarloCountry, this.url(this.endPoints.countries));
   }
 
   listCountriesSinceDate(sinceDate: string): Observable<MarloCountry[]> {
-    return this.list(this.url(this.endPoints.countriesSinceDate, { since_date_timestamp: sinceDate }));
+    return this.list(MarloCountry, this.url(this.endPoints.countriesSinceDate, { since_date_timestamp: sinceDate }));
   }
 
   /** New records at each call: whoever asks may attach the countries. */
@@ -37,12 +36,5 @@ export class CountryService extends MarloBaseService {
           ({ name, alternate_names }) => name.toLowerCase() === wanted || alternate_names.includes(wanted),
         )
       : undefined;
-  }
-
-  private list(url: string): Observable<MarloCountry[]> {
-    return this.http.get<Values<MarloCountry>[]>(url).pipe(
-      map(countries => recordsFrom(MarloCountry, countries)),
-      catchError(this.handleError),
-    );
   }
 }

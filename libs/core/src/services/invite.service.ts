@@ -3,10 +3,11 @@ import { Observable, catchError, from, map, mergeMap } from 'rxjs';
 import { Contact } from '../classes/contact';
 import { DirectInvite } from '../classes/direct-invite';
 import { MarloUser } from '../classes/marlo-user';
-import { Values, recordsFrom } from '../classes/record';
+import { Values } from '../classes/record';
 import { ContactType } from '../constants/contact-types';
 import { BASE_URL_WEB } from '../modules/core.config';
 import { dayjs } from './dates';
+import { withContactId } from './attached-contact';
 import { MarloBaseService } from './marlo-base.service';
 import { splitArrays } from './split-arrays';
 
@@ -41,17 +42,17 @@ export class InviteService extends MarloBaseService {
   };
 
   listDirectInvites(user: MarloUser): Observable<DirectInvite[]> {
-    return this.list(this.url(this.endPoints.directInvites, { user_pk: user.pk }));
+    return this.list(DirectInvite, this.url(this.endPoints.directInvites, { user_pk: user.pk }));
   }
 
   listDirectInviteSinceDate(user: MarloUser, sinceDate: string): Observable<DirectInvite[]> {
     const values = { user_pk: user.pk, since_date_timestamp: sinceDate };
-    return this.list(this.url(this.endPoints.directInvitesSinceDate, values));
+    return this.list(DirectInvite, this.url(this.endPoints.directInvitesSinceDate, values));
   }
 
   createDirectInvite(invite: DirectInvite, user: MarloUser): Observable<DirectInvite> {
     const url = this.url(this.endPoints.directInvites, { user_pk: user.pk });
-    return this.http.post<Values<DirectInvite>>(url, toBody(invite)).pipe(
+    return this.http.post<Values<DirectInvite>>(url, withContactId(invite)).pipe(
       map(values => new DirectInvite(values)),
       catchError(this.handleError),
     );
@@ -81,17 +82,4 @@ export class InviteService extends MarloBaseService {
     const path = customInviteUrl ? CUSTOM_INVITE_URL : INVITE_URL + onboardingSuffix;
     return `${this.baseUrlWeb}${path}?di=${invite.token}`;
   }
-
-  private list(url: string): Observable<DirectInvite[]> {
-    return this.http.get<Values<DirectInvite>[]>(url).pipe(
-      map(invites => recordsFrom(DirectInvite, invites)),
-      catchError(this.handleError),
-    );
-  }
-}
-
-/** A contact that a screen attached travels as its id. */
-function toBody(invite: DirectInvite): object {
-  const { contact, ...fields } = invite;
-  return contact ? { ...fields, contact_id: contact.id } : invite;
 }

@@ -1,6 +1,7 @@
 import { HttpClient, HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Observable, OperatorFunction, catchError, map, of, throwError } from 'rxjs';
+import { Values, recordsFrom } from '../classes/record';
 import { API } from '../modules/core.config';
 
 /** What a path template may hold in place of its `{placeholders}`. */
@@ -12,13 +13,21 @@ export abstract class MarloBaseService {
   protected readonly http = inject(HttpClient);
   protected readonly api = inject(API);
 
-  /** The address of an endpoint; each placeholder is replaced once. */
+  /** The address of an endpoint; each placeholder is replaced once, by a value that cannot change the address. */
   protected url(template: string, values: PathValues = {}): string {
     let path = template;
     for (const name in values) {
-      path = path.replace(`{${name}}`, () => String(values[name] ?? ''));
+      path = path.replace(`{${name}}`, () => encodeURIComponent(values[name] ?? ''));
     }
     return this.api + path;
+  }
+
+  /** The records that an endpoint answers as a bare list. */
+  protected list<T>(record: new (values: Values<T>) => T, url: string): Observable<T[]> {
+    return this.http.get<Values<T>[]>(url).pipe(
+      map(list => recordsFrom(record, list)),
+      catchError(this.handleError),
+    );
   }
 
   /** Logs a failed request and fails again with the same error. */

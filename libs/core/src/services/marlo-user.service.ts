@@ -190,10 +190,7 @@ export class MarloUserService extends ExternalSignIn {
 
   listSocialAccounts(user: MarloUser): Observable<SocialAccount[]> {
     const url = this.url(this.endPoints.socialAccounts, { user_pk: user.pk });
-    return this.http.get<Values<SocialAccount>[]>(url).pipe(
-      map(accounts => accounts.map(account => new SocialAccount(account))),
-      catchError(this.handleError),
-    );
+    return this.list(SocialAccount, url);
   }
 
   deleteSocialAccount(socialAccount: SocialAccount, user: MarloUser): Observable<unknown> {

@@ -3,7 +3,7 @@ import { Observable, catchError, map } from 'rxjs';
 import { MarloUser } from '../classes/marlo-user';
 import { PartnerOrder } from '../classes/partner-order';
 import { PartnerProduct } from '../classes/partner-product';
-import { Values, recordsFrom } from '../classes/record';
+import { Values } from '../classes/record';
 import { UserOrder, UserProduct } from '../classes/user-order';
 import { MarloBaseService } from './marlo-base.service';
 import { Page, loadEveryPage } from './paged-list';
@@ -56,13 +56,6 @@ export class OrdersService extends MarloBaseService {
 
   listUserProducts(user: MarloUser): Observable<UserProduct[]> {
     return this.list(UserProduct, this.url(this.endPoints.userProducts, { user_pk: user.pk }));
-  }
-
-  private list<T>(recordClass: new (values: Values<T>) => T, url: string): Observable<T[]> {
-    return this.http.get<Values<T>[]>(url).pipe(
-      map(objects => recordsFrom(recordClass, objects)),
-      catchError(this.handleError),
-    );
   }
 
   private everyPage(path: string, user: MarloUser): Observable<PartnerOrder[]> {

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Observable, catchError, map } from 'rxjs';
 import { MarloUser } from '../classes/marlo-user';
-import { Values, recordsFrom } from '../classes/record';
+import { Values } from '../classes/record';
 import { Survey, SurveyAnswer, SurveyResponse } from '../classes/survey';
 import { SurveyType } from '../constants/survey-enums';
 import { MarloBaseService } from './marlo-base.service';
@@ -18,12 +18,12 @@ export class SurveyService extends MarloBaseService {
   };
 
   loadAllSurveys(user: MarloUser): Observable<Survey[]> {
-    return this.list(this.url(this.endPoints.survey, { user_id: user.pk }));
+    return this.list(Survey, this.url(this.endPoints.survey, { user_id: user.pk }));
   }
 
   loadAllSurveysSinceDate(user: MarloUser, sinceDate: string): Observable<Survey[]> {
     const values = { user_id: user.pk, since_date_timestamp: sinceDate };
-    return this.list(this.url(this.endPoints.surveySinceDate, values));
+    return this.list(Survey, this.url(this.endPoints.surveySinceDate, values));
   }
 
   startSurvey(user: MarloUser, surveyID: Survey['id']): Observable<SurveyResponse> {
@@ -55,13 +55,6 @@ export class SurveyService extends MarloBaseService {
     const url = this.url(this.endPoints.surveyAnswers, { user_id: user.pk });
     return this.http.request<Values<SurveyAnswer>>(answer.id ? 'PATCH' : 'POST', url, { body: answer }).pipe(
       map(values => new SurveyAnswer(values)),
-      catchError(this.handleError),
-    );
-  }
-
-  private list(url: string): Observable<Survey[]> {
-    return this.http.get<Values<Survey>[]>(url).pipe(
-      map(surveys => recordsFrom(Survey, surveys)),
       catchError(this.handleError),
     );
   }

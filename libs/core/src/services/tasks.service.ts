@@ -4,6 +4,7 @@ import { MarloUser } from '../classes/marlo-user';
 import { Values } from '../classes/record';
 import { Task } from '../classes/task';
 import { TaskType } from '../constants/task-types';
+import { withContactId } from './attached-contact';
 import { MarloBaseService } from './marlo-base.service';
 import { Page, inOrder, loadEveryPage } from './paged-list';
 import { splitArrays } from './split-arrays';
@@ -42,22 +43,25 @@ export class TasksService extends MarloBaseService {
   }
 
   listTasksSinceDate(user: MarloUser, sinceDate: string): Observable<Task[]> {
-    return this.list(this.url(this.endPoints.tasksSinceDate, { user_pk: user.pk, since_date_timestamp: sinceDate }));
+    return this.list(
+      Task,
+      this.url(this.endPoints.tasksSinceDate, { user_pk: user.pk, since_date_timestamp: sinceDate }),
+    );
   }
 
   listTasksByType(taskType: TaskType, user: MarloUser): Observable<Task[]> {
-    return this.list(this.url(this.endPoints.tasksByTaskType, { user_pk: user.pk, task_type: taskType }));
+    return this.list(Task, this.url(this.endPoints.tasksByTaskType, { user_pk: user.pk, task_type: taskType }));
   }
 
   createTask(task: Task, user: MarloUser): Observable<Task> {
-    return this.http.post<Values<Task>>(this.url(this.endPoints.tasks, { user_pk: user.pk }), toBody(task)).pipe(
+    return this.http.post<Values<Task>>(this.url(this.endPoints.tasks, { user_pk: user.pk }), withContactId(task)).pipe(
       map(values => new Task(values)),
       catchError(this.handleError),
     );
   }
 
   updateTask(task: Task, user: MarloUser): Observable<Task> {
-    return this.http.patch<Values<Task>>(this.taskUrl(task, user), toBody(task)).pipe(
+    return this.http.patch<Values<Task>>(this.taskUrl(task, user), withContactId(task)).pipe(
       map(values => new Task(values)),
       catchError(this.handleError),
     );
@@ -134,20 +138,7 @@ export class TasksService extends MarloBaseService {
   readonly isTaskExpiringDateAssigned = rules.isTaskExpiringDateAssigned;
   readonly getMarloSkippedTasks = rules.getMarloSkippedTasks;
 
-  private list(url: string): Observable<Task[]> {
-    return this.http.get<Values<Task>[]>(url).pipe(
-      map(tasks => Task.newArrayFromObjects(tasks)),
-      catchError(this.handleError),
-    );
-  }
-
   private taskUrl(task: Task, user: MarloUser): string {
     return this.url(this.endPoints.tasksByID, { user_pk: user.pk, task_id: task.id });
   }
-}
-
-/** A contact that a screen attached travels as its id. */
-function toBody(task: Task): object {
-  const { contact, ...fields } = task;
-  return contact ? { ...fields, contact_id: contact.id } : task;
 }

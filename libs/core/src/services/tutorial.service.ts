@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Observable, catchError, map } from 'rxjs';
 import { MarloUser } from '../classes/marlo-user';
-import { Values, recordsFrom } from '../classes/record';
+import { Values } from '../classes/record';
 import { Tutorial, TutorialEntry } from '../classes/tutorial';
 import * as articles from './help-articles';
 import { MarloBaseService } from './marlo-base.service';
@@ -19,21 +19,21 @@ export class TutorialService extends MarloBaseService {
   };
 
   loadAllTutorials({ partner_mlm }: MarloUser): Observable<Tutorial[]> {
-    return this.listTutorials(this.url(this.endPoints.tutorials, { partner_mlm }));
+    return this.list(Tutorial, this.url(this.endPoints.tutorials, { partner_mlm }));
   }
 
   loadTutorialsSinceDate({ partner_mlm }: MarloUser, sinceDate: string): Observable<Tutorial[]> {
     const values = { partner_mlm, since_date_timestamp: sinceDate };
-    return this.listTutorials(this.url(this.endPoints.tutorialsSinceDate, values));
+    return this.list(Tutorial, this.url(this.endPoints.tutorialsSinceDate, values));
   }
 
   loadAllTutorialEntries(user: MarloUser): Observable<TutorialEntry[]> {
-    return this.listEntries(this.url(this.endPoints.tutorialEntries, { user_pk: user.pk }));
+    return this.list(TutorialEntry, this.url(this.endPoints.tutorialEntries, { user_pk: user.pk }));
   }
 
   loadTutorialEntriesSinceDate(user: MarloUser, sinceDate: string): Observable<TutorialEntry[]> {
     const values = { user_pk: user.pk, since_date_timestamp: sinceDate };
-    return this.listEntries(this.url(this.endPoints.tutorialEntriesSinceDate, values));
+    return this.list(TutorialEntry, this.url(this.endPoints.tutorialEntriesSinceDate, values));
   }
 
   startTutorial(user: MarloUser, tutorialID: Tutorial['id']): Observable<TutorialEntry> {
@@ -81,18 +81,4 @@ export class TutorialService extends MarloBaseService {
   readonly getDeleteContactArticle = articles.getDeleteContactArticle;
   readonly getAddProspectManuallyArticle = articles.getAddProspectManuallyArticle;
   readonly getFillYourFunnelArticle = articles.getFillYourFunnelArticle;
-
-  private listTutorials(url: string): Observable<Tutorial[]> {
-    return this.http.get<Values<Tutorial>[]>(url).pipe(
-      map(tutorials => recordsFrom(Tutorial, tutorials)),
-      catchError(this.handleError),
-    );
-  }
-
-  private listEntries(url: string): Observable<TutorialEntry[]> {
-    return this.http.get<Values<TutorialEntry>[]>(url).pipe(
-      map(entries => recordsFrom(TutorialEntry, entries)),
-      catchError(this.handleError),
-    );
-  }
 }
