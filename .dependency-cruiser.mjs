@@ -7,6 +7,34 @@ const layers = [
   ['src', '^src/'],
 ];
 
+/** And inside core: components → store → services → classes, constants → utils. */
+const inCore = folders => `^libs/core/src/(${folders})/`;
+const coreLayers = [
+  ['utils', inCore('utils')],
+  ['records', inCore('classes|constants')],
+  ['services', inCore('services')],
+  ['store', inCore('store')],
+  ['components', inCore('abstracts|components|directives|guards|interceptors|modules|pipes')],
+];
+
+/** The few that may look up, into the store alone. */
+const readsTheStore = [
+  // the members of a list follow from the stored tasks
+  'services/campaigns/campaigns.service.ts',
+  // numbers are compared in the user's own country
+  'services/contacts/contact.service.ts',
+  // the language follows the user, and a chosen one is saved with the user
+  'services/locale/language.service.ts',
+].map(file => `^libs/core/src/${file}$`);
+
+const lookDown = (stack, exceptions = []) =>
+  stack.slice(0, -1).map(([name, path], index) => ({
+    name: `${name}-looks-down`,
+    severity: 'error',
+    from: { path, pathNot: ['\\.spec\\.ts$', '/testing/', ...exceptions] },
+    to: { path: stack.slice(index + 1).map(([, above]) => above) },
+  }));
+
 export default {
   forbidden: [
     {
@@ -16,12 +44,14 @@ export default {
       from: {},
       to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only', 'dynamic-import'] } },
     },
-    ...layers.slice(0, -1).map(([name, path], index) => ({
-      name: `${name}-looks-down`,
+    ...lookDown(layers),
+    ...lookDown(coreLayers, readsTheStore),
+    {
+      name: 'exceptions-read-the-store-only',
       severity: 'error',
-      from: { path, pathNot: '\\.spec\\.ts$' },
-      to: { path: layers.slice(index + 1).map(([, above]) => above) },
-    })),
+      from: { path: readsTheStore },
+      to: { path: coreLayers.at(-1)[1] },
+    },
     {
       name: 'pages-stand-alone',
       comment: 'A route page must not pull another one into its bundle.',

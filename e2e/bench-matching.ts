@@ -1,6 +1,6 @@
 import { Contact } from '@marlo/core/classes/contact';
-import { ContactMatcher } from '@marlo/core/services/contact-matching';
-import { loadPhoneNumbers } from '@marlo/core/services/phone-numbers';
+import { ContactMatcher } from '@marlo/core/services/contacts/contact-matching';
+import { loadPhoneNumbers } from '@marlo/core/utils/phone-numbers';
 
 /** Milliseconds that it takes to find out which of a phone's contacts are known already. */
 async function timeMatching(known: number, imported: number): Promise<number> {

@@ -1,4 +1,4 @@
-// npm run lint: types, style, the directions of imports, and the texts. All four run at once.
+// npm run lint: types, style, the directions of imports, and the texts. All run at once.
 import { installPackages } from './setup.mjs';
 
 installPackages();
@@ -8,7 +8,13 @@ const codes = await Promise.all([
   run('typescript/bin/tsc', ['--noEmit', '-p', 'tsconfig.node.json']),
   run('eslint/bin/eslint.js', ['.', '--max-warnings', '0', '--cache', '--cache-location', '.angular/eslint']),
   run('prettier/bin/prettier.cjs', ['--check', '--log-level', 'warn', '.']),
-  run('dependency-cruiser/bin/dependency-cruise.mjs', ['--config', '.dependency-cruiser.mjs', 'src', 'libs']),
+  run('dependency-cruiser/bin/dependency-cruise.mjs', [
+    '--config',
+    '.dependency-cruiser.mjs',
+    'src',
+    'libs',
+    'back-end',
+  ]),
   run('../tools/check-texts.mjs'),
 ]);
 process.exitCode = codes.some(code => code !== 0) ? 1 : 0;

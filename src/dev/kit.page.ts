@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/standalone';
-import { DarkModeService } from '@marlo/core/services/dark-mode.service';
+import { DarkModeService } from '@marlo/core/services/common/dark-mode.service';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
 import { KitButtonsComponent } from './kit-buttons.component';
 import { KitCardsComponent } from './kit-cards.component';

@@ -1,5 +1,5 @@
 import { ContactType, ProspectStatus } from '../constants/contact-types';
-import { DateValue } from './contact-history-item';
+import { DateValue } from '../utils/calendar-day';
 import { MarloBaseClass } from './marlo-base-class';
 import { Values, recordsFrom } from './record';
 

@@ -1,6 +1,7 @@
 import { ContactContentDestination, ContentType } from '../constants/content-types';
 import { Contact } from './contact';
-import { ContactHistoryItem, DateValue } from './contact-history-item';
+import { DateValue } from '../utils/calendar-day';
+import { ContactHistoryItem } from './contact-history-item';
 import { ContentID, ContentLink, linkedContentID } from './content-link';
 import { Values, recordsFrom } from './record';
 

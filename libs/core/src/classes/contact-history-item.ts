@@ -1,7 +1,5 @@
+import { DateValue } from '../utils/calendar-day';
 import { assignValues } from './record';
-
-/** A date as records hold it: mostly the back end's ISO 8601 text. */
-export type DateValue = string | Date | null | undefined;
 
 /** Base of everything that a contact's timeline can show. */
 export abstract class ContactHistoryItem {

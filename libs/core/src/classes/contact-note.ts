@@ -1,5 +1,6 @@
 import { Contact } from './contact';
-import { ContactHistoryItem, DateValue } from './contact-history-item';
+import { DateValue } from '../utils/calendar-day';
+import { ContactHistoryItem } from './contact-history-item';
 import { Values } from './record';
 
 /** What the user wrote down about a contact. */

@@ -1,6 +1,6 @@
 import type { HttpParams } from '@angular/common/http';
 import { FilterOperatorTypes, FilterTypes } from '../constants/filter-types';
-import { dayjs } from '../services/dates';
+import { dayjs } from '../utils/dates';
 import { Values, assignValues } from './record';
 
 export type FilterValue = string | number | boolean | Date | null;

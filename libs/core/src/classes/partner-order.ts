@@ -1,6 +1,7 @@
 import { OrderStatus, OrderStatusNames, OrderStatuses } from '../constants/order-statuses';
 import { OrderType, OrderTypeNames, OrderTypes } from '../constants/order-types';
-import { ContactHistoryItem, DateValue } from './contact-history-item';
+import { DateValue } from '../utils/calendar-day';
+import { ContactHistoryItem } from './contact-history-item';
 import { Values, assignValues, recordsFrom } from './record';
 
 export const DEFAULT_CURRENCY = 'USD';

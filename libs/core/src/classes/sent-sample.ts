@@ -1,4 +1,5 @@
-import { ContactHistoryItem, DateValue } from './contact-history-item';
+import { DateValue } from '../utils/calendar-day';
+import { ContactHistoryItem } from './contact-history-item';
 import { MarloBaseClass } from './marlo-base-class';
 import { Values } from './record';
 

@@ -1,4 +1,5 @@
-import { ContactHistoryItem, DateValue } from './contact-history-item';
+import { DateValue } from '../utils/calendar-day';
+import { ContactHistoryItem } from './contact-history-item';
 import { Values } from './record';
 import { ReportData } from './report-data';
 

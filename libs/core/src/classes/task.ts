@@ -1,6 +1,7 @@
 import { TaskType } from '../constants/task-types';
 import { Contact } from './contact';
-import { ContactHistoryItem, DateValue } from './contact-history-item';
+import { DateValue } from '../utils/calendar-day';
+import { ContactHistoryItem } from './contact-history-item';
 import { Values, recordsFrom } from './record';
 
 /** Seconds since 1970 win over the text beside them. */

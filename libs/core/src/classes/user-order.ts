@@ -1,5 +1,6 @@
 import { OrderFrequencyType } from '../constants/order-frequency-types';
-import { ContactHistoryItem, DateValue } from './contact-history-item';
+import { DateValue } from '../utils/calendar-day';
+import { ContactHistoryItem } from './contact-history-item';
 import { MarloBaseClass } from './marlo-base-class';
 import { Values } from './record';
 

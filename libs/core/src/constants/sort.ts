@@ -1,5 +1,4 @@
-import { DateValue } from '../classes/contact-history-item';
-import { timeOf } from '../services/calendar-day';
+import { DateValue, timeOf } from '../utils/calendar-day';
 
 type Comparison<T> = (a: T, b: T) => number;
 

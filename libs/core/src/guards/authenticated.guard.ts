@@ -3,7 +3,7 @@ import { ActivatedRouteSnapshot, Router, RouterStateSnapshot } from '@angular/ro
 import { Store } from '@ngrx/store';
 import { Observable, of } from 'rxjs';
 import { MarloUser } from '../classes/marlo-user';
-import { MarloUserService } from '../services/marlo-user.service';
+import { MarloUserService } from '../services/session/marlo-user.service';
 import { GetUserSuccess, LoginSuccess } from '../store/actions/user.actions';
 import { getMarloUser } from '../store/selectors/user.selectors';
 import { StartupGuard } from './startup-guard';

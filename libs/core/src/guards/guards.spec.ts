@@ -11,7 +11,7 @@ import { PartnerAgreement } from '../classes/agreement';
 import { FeatureFlag } from '../classes/feature-flag';
 import { MarloUser } from '../classes/marlo-user';
 import { Values } from '../classes/record';
-import { MarloUserService } from '../services/marlo-user.service';
+import { MarloUserService } from '../services/session/marlo-user.service';
 import { LoadAllAgreementsSuccess, LoadAllPartnerAgreementsSuccess } from '../store/actions/agreements.actions';
 import { LoadAllFeatureFlagsSuccess } from '../store/actions/feature-flags.actions';
 import { GetUserSuccess, LoginSuccess, SignupAccountCollision } from '../store/actions/user.actions';

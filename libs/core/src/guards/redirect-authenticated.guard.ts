@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { CanActivate, Router } from '@angular/router';
-import { MarloUserService } from '../services/marlo-user.service';
+import { MarloUserService } from '../services/session/marlo-user.service';
 
 /** Keeps signed-in users off the pages that are for everybody else. */
 @Injectable({ providedIn: 'root' })

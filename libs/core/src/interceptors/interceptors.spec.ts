@@ -2,7 +2,7 @@ import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { MarloUserService } from '../services/marlo-user.service';
+import { MarloUserService } from '../services/session/marlo-user.service';
 
 const TASKS = 'https://api.test/api/v1/1/tasks';
 

@@ -2,8 +2,8 @@ import { HttpErrorResponse, HttpEvent, HttpHandler, HttpInterceptor, HttpRequest
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { Observable, tap } from 'rxjs';
-import { API } from '../modules/core.config';
-import { MarloUserService } from '../services/marlo-user.service';
+import { API } from '../constants/core.config';
+import { MarloUserService } from '../services/session/marlo-user.service';
 
 /** Part of every path to which an identity provider's answer is sent. */
 export const EXTERNAL_LOGIN_PROVIDER_SEGMENT = '/login/callback';

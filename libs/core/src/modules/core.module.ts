@@ -31,7 +31,7 @@ import { SharedCartFilterPipe } from '../pipes/shared-cart-filter.pipe';
 import { TaskTypeOrCampaignLabelPipe } from '../pipes/task-type-or-campaign-label.pipe';
 import { TimezonePipe } from '../pipes/timezone.pipe';
 import { TranslatePlacePipe } from '../pipes/translate-place.pipe';
-import * as config from './core.config';
+import * as config from '../constants/core.config';
 import { TranslationRootModule } from './translation-root.module';
 
 /** In the order in which a request passes them. */

@@ -10,7 +10,7 @@ import {
 import { provideTranslocoLocale } from '@jsverse/transloco-locale';
 import { Observable } from 'rxjs';
 import { DefaultLangCode, langToLocale } from '../constants/languages';
-import { MessageTranspiler } from '../services/message-transpiler';
+import { MessageTranspiler } from '../services/locale/message-transpiler';
 
 /** Fetches a language's texts; the changing address keeps old copies out. */
 @Injectable({ providedIn: 'root' })

@@ -1,5 +1,5 @@
 import { Injectable, Pipe, PipeTransform } from '@angular/core';
-import { capitalize } from '../services/capitalize';
+import { capitalize } from '../utils/capitalize';
 
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'capitalize' })

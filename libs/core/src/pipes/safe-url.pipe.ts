@@ -1,6 +1,6 @@
 import { Injectable, Pipe, PipeTransform, inject } from '@angular/core';
 import { DomSanitizer, SafeResourceUrl } from '@angular/platform-browser';
-import { isWebAddress } from '../services/web-address';
+import { isWebAddress } from '../utils/web-address';
 
 /** For frames and players: lets pages of the web through, and nothing that would run inside the app. */
 @Injectable({ providedIn: 'root' })

@@ -1,6 +1,6 @@
 import { Injectable, Pipe, PipeTransform } from '@angular/core';
 import { ConfigType, Dayjs } from 'dayjs';
-import { dayjs } from '../services/dates';
+import { dayjs } from '../utils/dates';
 
 /** The moment as clocks in a time zone show it; for an unknown zone, as the phone's own does. */
 @Injectable({ providedIn: 'root' })

@@ -1,5 +1,5 @@
 import { Action, ActionReducer } from '@ngrx/store';
-import { groupBy } from '../services/group-by';
+import { groupBy } from '../utils/group-by';
 import { ActionClass, typeOf } from './actions/action';
 
 export interface ActionHandler<S> {

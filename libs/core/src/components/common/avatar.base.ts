@@ -2,7 +2,7 @@ import { Directive, booleanAttribute, computed, inject, input, linkedSignal } fr
 import { Contact } from '../../classes/contact';
 import { MarloUser } from '../../classes/marlo-user';
 import { SAMPLES_SENT_TAG } from '../../constants/contact-types';
-import { ContactService } from '../../services/contact.service';
+import { ContactService } from '../../services/contacts/contact.service';
 
 /** The picture, or the initials, that stand for a contact or the user. */
 @Directive()

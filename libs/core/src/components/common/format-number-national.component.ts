@@ -34,7 +34,7 @@ export class FormatNumberNational {
       ? this.marloUserQuery.getContactCountryCodeByCountry(contact as Contact).pipe(
           switchMap(async countryCode => {
             // the rules of all countries are too much for the app's start
-            const { getNationalNumber } = await import('../../services/national-number');
+            const { getNationalNumber } = await import('../../utils/national-number');
             return getNationalNumber(phone, countryCode || DEFAULT_COUNTRY);
           }),
         )

@@ -5,7 +5,7 @@ import { filter } from 'rxjs';
 import { MarloUser } from '../../classes/marlo-user';
 import { TaskLabel } from '../../classes/task-label';
 import { TaskType } from '../../constants/task-types';
-import { capitalize } from '../../services/capitalize';
+import { capitalize } from '../../utils/capitalize';
 import { UserFacade } from '../../store/facades/user.facade';
 
 /** Kinds whose title keeps its own capitals. */

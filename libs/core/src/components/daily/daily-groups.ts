@@ -1,11 +1,11 @@
 import { Task } from '../../classes/task';
 import { CampaignTaskTypes, TaskType } from '../../constants/task-types';
 import { DailyType } from '../../constants/user-enums';
-import { isToday } from '../../services/calendar-day';
-import { keepLast } from '../../services/keep-last';
-import { groupBy } from '../../services/group-by';
-import { sameItems } from '../../services/same-items';
-import { getTaskTypesFromTasks, getTodayScreenTasks } from '../../services/task-days';
+import { isToday } from '../../utils/calendar-day';
+import { keepLast } from '../../utils/keep-last';
+import { groupBy } from '../../utils/group-by';
+import { sameItems } from '../../utils/same-items';
+import { getTaskTypesFromTasks, getTodayScreenTasks } from '../../services/tasks/task-days';
 import { DailyTaskGroup } from './daily-task-group';
 
 const isCampaignType = (taskType: TaskType): boolean => CampaignTaskTypes.includes(taskType);

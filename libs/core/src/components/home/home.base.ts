@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { combineLatest, distinctUntilChanged, filter, first, interval, map, switchMap, timer } from 'rxjs';
 import { MarloUser } from '../../classes/marlo-user';
 import { PlatformService } from '../../services/platform/platform.service';
-import { UtilsService } from '../../services/utils.service';
+import { UtilsService } from '../../services/common/utils.service';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { MarloFacade } from '../../store/facades/marlo.facade';
 import { PartnerOrdersFacade } from '../../store/facades/partner-orders.facade';

@@ -2,7 +2,7 @@ import { DestroyRef, Directive, OnInit, inject, output, signal } from '@angular/
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { filter } from 'rxjs';
 import { AuthenticationProvider, LoginErrorCode } from '../../constants/authentication';
-import { MarloUserService } from '../../services/marlo-user.service';
+import { MarloUserService } from '../../services/session/marlo-user.service';
 import { OnboardingFacade } from '../../store/facades/onboarding.facade';
 
 /** What every way to sign in shares: it reports errors, and asks the page to go elsewhere. */

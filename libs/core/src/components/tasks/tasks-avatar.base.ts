@@ -2,7 +2,7 @@ import { Directive, computed, inject, input, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Contact } from '../../classes/contact';
 import { Task } from '../../classes/task';
-import { ContactService } from '../../services/contact.service';
+import { ContactService } from '../../services/contacts/contact.service';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 
 const NUMBER_OF_FACES = 3;

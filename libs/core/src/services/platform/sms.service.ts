@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { numberInLink } from '../phone-numbers';
+import { numberInLink } from '../../utils/phone-numbers';
 import { PlatformService } from './platform.service';
 
 interface SmsPlugin {

@@ -1,6 +1,6 @@
 import { Action } from '@ngrx/store';
 import { Contact } from '../../classes/contact';
-import type { ContactMapping } from '../../services/contact-matching';
+import type { ContactMapping } from '../../services/contacts/contact-matching';
 import type { PhonebookEntry } from '../../services/platform/phonebook.service';
 
 export const IMPORT_CONTACTS = '[CONTACT] IMPORT_CONTACTS';

@@ -1,7 +1,7 @@
 import { Action } from '@ngrx/store';
 import { Content } from '../../classes/content';
 import { ContentID } from '../../classes/content-link';
-import { FavouriteContent } from '../../services/content-rules';
+import { FavouriteContent } from '../../services/content/content-rules';
 
 export const LOAD_ALL_CONTENTS = '[CONTENT] LOAD_ALL_CONTENTS';
 export const LOAD_ALL_CONTENTS_SUCCESS = '[CONTENT] LOAD_ALL_CONTENTS_SUCCESS';

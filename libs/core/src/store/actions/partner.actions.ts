@@ -2,7 +2,7 @@ import { Action } from '@ngrx/store';
 import { OAuthConfig } from '../../classes/auth-config';
 import { MarloUser } from '../../classes/marlo-user';
 import { MLM } from '../../constants/firms/mlm';
-import { AsyncTaskProgress, PartnerAuthReply } from '../../services/back-office-client';
+import { AsyncTaskProgress, PartnerAuthReply } from '../../services/session/back-office-client';
 
 export const PARTNER_SYNC = '[PARTNER] PARTNER_SYNC';
 export const PARTNER_SYNC_SUCCESS = '[PARTNER] PARTNER_SYNC_SUCCESS';

@@ -1,7 +1,7 @@
 import { Action } from '@ngrx/store';
 import { Contact } from '../../classes/contact';
 import { Task } from '../../classes/task';
-import type { ProspectsExport } from '../../services/contacts-client';
+import type { ProspectsExport } from '../../services/contacts/contacts-client';
 
 export const ADD_PROSPECT_AND_REACHOUT = '[PROSPECTS] ADD_PROSPECT_AND_REACHOUT';
 export const ADD_PROSPECT_LOG_REACHOUT_ADD_FOLLOWUP = '[PROSPECTS] ADD_PROSPECT_LOG_REACHOUT_ADD_FOLLOWUP';

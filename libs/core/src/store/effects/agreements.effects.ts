@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { map } from 'rxjs';
-import { AgreementsService } from '../../services/agreements.service';
+import { AgreementsService } from '../../services/onboarding/agreements.service';
 import * as actions from '../actions/agreements.actions';
 import { loadEffects } from '../load-effects';
 import { agreementLoads, partnerAgreementLoads } from '../reducers/agreements.reducer';

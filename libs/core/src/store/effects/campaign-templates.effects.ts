@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { CampaignTemplatesService } from '../../services/campaign-templates.service';
+import { CampaignTemplatesService } from '../../services/campaigns/campaign-templates.service';
 import * as actions from '../actions/campaign-templates.actions';
 import { loadEffects } from '../load-effects';
 import { campaignTemplateLoads } from '../reducers/campaign-templates.reducer';

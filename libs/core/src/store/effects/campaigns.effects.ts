@@ -3,7 +3,7 @@ import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { map } from 'rxjs';
 import { Task } from '../../classes/task';
-import { CampaignsService } from '../../services/campaigns.service';
+import { CampaignsService } from '../../services/campaigns/campaigns.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/campaigns.actions';
 import { AddManyTasksSuccess, DeleteManyTask } from '../actions/tasks.actions';

@@ -6,7 +6,7 @@ import { Contact } from '../../classes/contact';
 import { ContactContent } from '../../classes/contact-content';
 import { Content } from '../../classes/content';
 import { ContentType, ReservedContentNames } from '../../constants/content-types';
-import { ContentService } from '../../services/content.service';
+import { ContentService } from '../../services/content/content.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/contact-contents.actions';
 import { UpdateContact } from '../actions/contacts.actions';

@@ -3,8 +3,8 @@ import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { catchError, defer, EMPTY, map, switchMap, tap, timer } from 'rxjs';
 import { Contact } from '../../classes/contact';
-import { ContactService, MOBILE_FULL_SYNC, PHONE_ORIGIN } from '../../services/contact.service';
-import { loadPhoneNumbers } from '../../services/phone-numbers';
+import { ContactService, MOBILE_FULL_SYNC, PHONE_ORIGIN } from '../../services/contacts/contact.service';
+import { loadPhoneNumbers } from '../../utils/phone-numbers';
 import { ErrorTrackerService } from '../../services/platform/error-tracker.service';
 import type { PhonebookEntry } from '../../services/platform/phonebook.service';
 import { ofAction } from '../actions/action';
@@ -26,7 +26,7 @@ export class ContactImportsEffects {
   private readonly errorTracker = inject(ErrorTrackerService);
   private readonly allContacts = inject(Store).selectSignal(selectAllContacts);
   /** Few users import, so what reads their contacts comes when it is asked for. */
-  private readonly nylasService$ = defer(() => import('../../services/nylas.service')).pipe(
+  private readonly nylasService$ = defer(() => import('../../services/contact-import/nylas.service')).pipe(
     map(({ NylasService }) => this.injector.get(NylasService)),
   );
 
@@ -101,7 +101,7 @@ export class ContactImportsEffects {
 
   private async readEntries(entries: readonly PhonebookEntry[]): Promise<Contact[]> {
     await loadPhoneNumbers();
-    const { PhoneContactsService } = await import('../../services/phone-contacts.service');
+    const { PhoneContactsService } = await import('../../services/contact-import/phone-contacts.service');
     return this.injector.get(PhoneContactsService).getContactsFromPhoneContacts(entries);
   }
 }

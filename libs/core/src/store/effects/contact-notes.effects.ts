@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { map } from 'rxjs';
-import { ContactNotesService } from '../../services/contact-notes.service';
+import { ContactNotesService } from '../../services/contacts/contact-notes.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/contact-notes.actions';
 import { errorNotice } from '../error-notice';

@@ -5,10 +5,10 @@ import { Observable, catchError, filter, forkJoin, map, of, switchMap } from 'rx
 import { Contact } from '../../classes/contact';
 import { MarloUser } from '../../classes/marlo-user';
 import { ContactType } from '../../constants/contact-types';
-import { ContactNotesService } from '../../services/contact-notes.service';
-import { ContactService } from '../../services/contact.service';
-import { NUM_CONTACTS_IN_BULK_GROUP } from '../../services/contacts-client';
-import { TasksService } from '../../services/tasks.service';
+import { ContactNotesService } from '../../services/contacts/contact-notes.service';
+import { ContactService } from '../../services/contacts/contact.service';
+import { NUM_CONTACTS_IN_BULK_GROUP } from '../../services/contacts/contacts-client';
+import { TasksService } from '../../services/tasks/tasks.service';
 import { ofAction } from '../actions/action';
 import { LoadLatestContactContentsSuccess } from '../actions/contact-contents.actions';
 import { AddContactNoteSuccess, LoadLatestContactNotesSuccess } from '../actions/contact-notes.actions';

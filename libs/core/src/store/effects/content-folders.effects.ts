@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { ContentFolderService } from '../../services/content-folder.service';
+import { ContentFolderService } from '../../services/content/content-folder.service';
 import * as itemActions from '../actions/content-folder-items.actions';
 import * as actions from '../actions/content-folders.actions';
 import { loadEffects } from '../load-effects';

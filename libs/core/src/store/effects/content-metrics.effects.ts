@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { ContentService } from '../../services/content.service';
+import { ContentService } from '../../services/content/content.service';
 import { loadEffects } from '../load-effects';
 import { contentMetricsLoads } from '../reducers/content-metrics.reducer';
 import { getContentMetricsLoaded } from '../selectors/content-metrics.selectors';

@@ -7,7 +7,7 @@ import { Content } from '../../classes/content';
 import { ContentFolder } from '../../classes/content-folder';
 import { MarloUser } from '../../classes/marlo-user';
 import { ContentCategory, ContentType, SocialContentPlatform } from '../../constants/content-types';
-import { SocialService } from '../../services/social.service';
+import { SocialService } from '../../services/social/social.service';
 import { CreateTeamContentAndUploadMedia } from '../actions/contents.actions';
 import { GetUserSuccess } from '../actions/user.actions';
 import { ContentFoldersFacade } from '../facades/content-folders.facade';

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { CountryService } from '../../services/country.service';
+import { CountryService } from '../../services/locale/country.service';
 import { loadEffects } from '../load-effects';
 import { countryLoads } from '../reducers/countries.reducer';
 import { getCountriesLastLoaded, getCountriesLoaded } from '../selectors/countries.selectors';

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { FeatureFlagsService } from '../../services/feature-flags.service';
+import { FeatureFlagsService } from '../../services/session/feature-flags.service';
 import { loadEffects } from '../load-effects';
 import { featureFlagLoads } from '../reducers/feature-flags.reducer';
 import { getFeatureFlagsLoaded } from '../selectors/feature-flags.selectors';

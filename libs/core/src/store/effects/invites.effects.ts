@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { EMPTY, Observable, finalize, map } from 'rxjs';
 import { DirectInvite } from '../../classes/direct-invite';
 import { MarloUser } from '../../classes/marlo-user';
-import { InviteService } from '../../services/invite.service';
+import { InviteService } from '../../services/contacts/invite.service';
 import { ofAction } from '../actions/action';
 import { UpdateContact } from '../actions/contacts.actions';
 import * as actions from '../actions/invites.actions';

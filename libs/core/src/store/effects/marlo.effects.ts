@@ -8,7 +8,7 @@ import { EMPTY, Observable, catchError, concat, filter, first, map, mergeMap, of
 import { MarloUser } from '../../classes/marlo-user';
 import { OnboardingStep } from '../../constants/user-enums';
 import { SurveyType } from '../../constants/survey-enums';
-import { MarloUserService } from '../../services/marlo-user.service';
+import { MarloUserService } from '../../services/session/marlo-user.service';
 import { ofAction } from '../actions/action';
 import { LoadAllAgreements, LoadAllPartnerAgreements } from '../actions/agreements.actions';
 import { LoadAllCampaignTemplates } from '../actions/campaign-templates.actions';

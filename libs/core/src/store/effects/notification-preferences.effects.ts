@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { NotificationService } from '../../services/notification.service';
+import { NotificationService } from '../../services/notifications/notification.service';
 import * as actions from '../actions/notification-preferences.actions';
 import { loadEffects } from '../load-effects';
 import { notificationPreferenceLoads } from '../reducers/notification-preferences.reducer';

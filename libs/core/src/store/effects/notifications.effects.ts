@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { map, switchMap, takeUntil, timer } from 'rxjs';
 import { Notification } from '../../classes/notification';
-import { NotificationService } from '../../services/notification.service';
+import { NotificationService } from '../../services/notifications/notification.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/notifications.actions';
 import { loadEffects, sessionEnd$ } from '../load-effects';

@@ -7,7 +7,7 @@ import { MarloUser } from '../../classes/marlo-user';
 import { OTHER_MLM } from '../../constants/firms/non-integrated-mlms';
 import { AUBREL } from '../../constants/firms/white-labeled-mlms';
 import { OnboardingStep } from '../../constants/user-enums';
-import { MarloUserService } from '../../services/marlo-user.service';
+import { MarloUserService } from '../../services/session/marlo-user.service';
 import { CreateAccountWithDirectInviteToken } from '../actions/onboarding.actions';
 import { GetUserSuccess } from '../actions/user.actions';
 import { OnboardingFacade } from '../facades/onboarding.facade';

@@ -6,7 +6,7 @@ import { Observable, catchError, map, mergeMap, of, switchMap } from 'rxjs';
 import { AccountCollision } from '../../classes/account-collision';
 import { MarloUser } from '../../classes/marlo-user';
 import { Values } from '../../classes/record';
-import { MarloUserService } from '../../services/marlo-user.service';
+import { MarloUserService } from '../../services/session/marlo-user.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/onboarding.actions';
 import { SignupAccountCollision, SignupSuccess, UpdateUser } from '../actions/user.actions';

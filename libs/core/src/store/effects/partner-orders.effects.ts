@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { OrdersService } from '../../services/orders.service';
+import { OrdersService } from '../../services/orders/orders.service';
 import * as actions from '../actions/partner-orders.actions';
 import { loadEffects, loadOnceEffects } from '../load-effects';
 import { partnerOrderLoads } from '../reducers/partner-orders.reducer';

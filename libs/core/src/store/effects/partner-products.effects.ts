@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { OrdersService } from '../../services/orders.service';
+import { OrdersService } from '../../services/orders/orders.service';
 import { loadEffects } from '../load-effects';
 import { partnerProductLoads } from '../reducers/partner-products.reducer';
 import { getPartnerProductsLoaded } from '../selectors/partner-products.selectors';

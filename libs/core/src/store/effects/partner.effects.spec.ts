@@ -4,7 +4,7 @@ import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { MarloUser } from '../../classes/marlo-user';
 import { ROSMERE } from '../../constants/firms/integrated-mlms';
-import { MarloUserService } from '../../services/marlo-user.service';
+import { MarloUserService } from '../../services/session/marlo-user.service';
 import { GetUserSuccess, LogoutSuccess } from '../actions/user.actions';
 import { OnboardingFacade } from '../facades/onboarding.facade';
 import { UserFacade } from '../facades/user.facade';

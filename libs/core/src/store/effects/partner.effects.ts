@@ -18,9 +18,9 @@ import {
   timer,
 } from 'rxjs';
 import { MarloUser } from '../../classes/marlo-user';
-import { AsyncTaskProgress } from '../../services/back-office-client';
-import { ContactService } from '../../services/contact.service';
-import { MarloUserService } from '../../services/marlo-user.service';
+import { AsyncTaskProgress } from '../../services/session/back-office-client';
+import { ContactService } from '../../services/contacts/contact.service';
+import { MarloUserService } from '../../services/session/marlo-user.service';
 import { ofAction } from '../actions/action';
 import { GetLatestInformation } from '../actions/marlo.actions';
 import * as actions from '../actions/partner.actions';

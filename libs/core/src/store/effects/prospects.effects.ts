@@ -5,9 +5,9 @@ import { EMPTY, Observable, catchError, defer, map, mergeMap, of, switchMap } fr
 import { Contact } from '../../classes/contact';
 import { MarloUser } from '../../classes/marlo-user';
 import { Task } from '../../classes/task';
-import { ContactService } from '../../services/contact.service';
-import { TasksService } from '../../services/tasks.service';
-import { UtilsService } from '../../services/utils.service';
+import { ContactService } from '../../services/contacts/contact.service';
+import { TasksService } from '../../services/tasks/tasks.service';
+import { UtilsService } from '../../services/common/utils.service';
 import { ofAction } from '../actions/action';
 import { AddContactError, AddContactSuccess } from '../actions/contacts.actions';
 import * as actions from '../actions/prospects.actions';

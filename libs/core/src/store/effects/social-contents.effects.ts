@@ -3,7 +3,7 @@ import { Actions, createEffect } from '@ngrx/effects';
 import { map, switchMap } from 'rxjs';
 import { SocialContent } from '../../classes/social-content';
 import { SocialContentPlatform } from '../../constants/content-types';
-import { ContentService } from '../../services/content.service';
+import { ContentService } from '../../services/content/content.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/social-contents.actions';
 import { errorNotice } from '../error-notice';
@@ -39,7 +39,7 @@ export class SocialContentsEffect {
 
   /** Whether the share can go on; for the phone's share sheet the caller opens it. */
   private async openSharePage(socialContent: SocialContent): Promise<boolean> {
-    const { SocialService } = await import('../../services/social.service');
+    const { SocialService } = await import('../../services/social/social.service');
     const socialService = this.injector.get(SocialService);
     switch (socialContent.platform) {
       case SocialContentPlatform.Facebook:

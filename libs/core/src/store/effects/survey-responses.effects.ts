@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { throwError } from 'rxjs';
-import { SurveyService } from '../../services/survey.service';
+import { SurveyService } from '../../services/onboarding/survey.service';
 import * as actions from '../actions/survey-response.actions';
 import { selectAllSurveys } from '../selectors/surveys.selectors';
 import { writeEffect } from '../write-effects';

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { SurveyService } from '../../services/survey.service';
+import { SurveyService } from '../../services/onboarding/survey.service';
 import { loadEffects } from '../load-effects';
 import { surveyLoads } from '../reducers/surveys.reducer';
 import { getSurveysLastLoaded, getSurveysLoaded } from '../selectors/surveys.selectors';

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { TutorialService } from '../../services/tutorial.service';
+import { TutorialService } from '../../services/onboarding/tutorial.service';
 import * as actions from '../actions/tutorial-entries.actions';
 import { loadEffects } from '../load-effects';
 import { tutorialEntryLoads } from '../reducers/tutorial-entries.reducer';

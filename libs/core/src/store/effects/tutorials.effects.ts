@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { TutorialService } from '../../services/tutorial.service';
+import { TutorialService } from '../../services/onboarding/tutorial.service';
 import { loadEffects } from '../load-effects';
 import { tutorialLoads } from '../reducers/tutorials.reducer';
 import { getTutorialsLastLoaded, getTutorialsLoaded } from '../selectors/tutorials.selectors';

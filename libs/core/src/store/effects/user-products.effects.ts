@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { OrdersService } from '../../services/orders.service';
+import { OrdersService } from '../../services/orders/orders.service';
 import { loadEffects } from '../load-effects';
 import { userProductLoads } from '../reducers/user-products.reducer';
 import { getUserProductsLoaded } from '../selectors/user-products.selectors';

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { map } from 'rxjs';
 import { MarloUser } from '../../classes/marlo-user';
 import { RecognitionProfile } from '../../classes/recognition-profile';
-import { UserSettingService } from '../../services/user-setting.service';
+import { UserSettingService } from '../../services/session/user-setting.service';
 import * as actions from '../actions/user-setting.actions';
 import { writeEffect } from '../write-effects';
 

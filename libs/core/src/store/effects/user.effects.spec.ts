@@ -8,7 +8,7 @@ import { tokenFor } from '../../../../../src/testing/tokens';
 import { MarloUser } from '../../classes/marlo-user';
 import { AuthenticationProvider } from '../../constants/authentication';
 import { DailyType } from '../../constants/user-enums';
-import { MarloUserService } from '../../services/marlo-user.service';
+import { MarloUserService } from '../../services/session/marlo-user.service';
 import { GetUser, GetUserSuccess, LoginSuccess, LogoutSuccess } from '../actions/user.actions';
 import { OnboardingFacade } from '../facades/onboarding.facade';
 import { UserFacade } from '../facades/user.facade';

@@ -7,8 +7,8 @@ import { Observable, catchError, exhaustMap, filter, map, of, switchMap, takeUnt
 import { OAuthConfig } from '../../classes/auth-config';
 import { MarloUser } from '../../classes/marlo-user';
 import { LoginErrorCode } from '../../constants/authentication';
-import { timeUntilExpiry } from '../../services/jwt';
-import { MarloUserService } from '../../services/marlo-user.service';
+import { timeUntilExpiry } from '../../utils/jwt';
+import { MarloUserService } from '../../services/session/marlo-user.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/user.actions';
 import { errorNotice } from '../error-notice';

@@ -8,7 +8,7 @@ import { ContentID, contentKey } from '../../classes/content-link';
 import { ContentMetrics } from '../../classes/content-metrics';
 import { MarloUser } from '../../classes/marlo-user';
 import { ContentCategory, ContentCategorySystemFolder, ContentType } from '../../constants/content-types';
-import * as lists from '../../services/content-lists';
+import * as lists from '../../services/content/content-lists';
 import {
   getRecentContentIDS,
   selectAllContactContents,

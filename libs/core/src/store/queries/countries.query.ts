@@ -4,7 +4,7 @@ import { Observable, map } from 'rxjs';
 import { MarloCountry, MarloRegion } from '../../classes/marlo-country';
 import { MLM } from '../../constants/firms/mlm';
 import { SALES_REGIONS } from '../../constants/sales-regions';
-import { CountryService } from '../../services/country.service';
+import { CountryService } from '../../services/locale/country.service';
 import { selectAllCountries } from '../selectors/countries.selectors';
 
 /** Finds, sorts and groups the countries that the back end knows. */

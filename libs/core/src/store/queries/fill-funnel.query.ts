@@ -6,7 +6,7 @@ import { Task } from '../../classes/task';
 import { ContactType } from '../../constants/contact-types';
 import { DAILY_MAXES } from '../../constants/daily-maxes';
 import { TaskType } from '../../constants/task-types';
-import { TasksService } from '../../services/tasks.service';
+import { TasksService } from '../../services/tasks/tasks.service';
 import { ofAction } from '../actions/action';
 import { UpdateManyContact } from '../actions/contacts.actions';
 import { AddManyTasks, AddManyTasksError, AddManyTasksSuccess, UpdateManyTask } from '../actions/tasks.actions';

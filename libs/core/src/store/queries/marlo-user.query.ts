@@ -9,7 +9,7 @@ import { ORVITTA } from '../../constants/firms/demo-mlms';
 import { MLM } from '../../constants/firms/mlm';
 import { MobileMenu } from '../../constants/mobile-menus';
 import { MoreLink } from '../../constants/more-links';
-import { MarloUserService } from '../../services/marlo-user.service';
+import { MarloUserService } from '../../services/session/marlo-user.service';
 import { getMarloUser } from '../selectors/user.selectors';
 import { CountryQuery } from './countries.query';
 

@@ -2,7 +2,7 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { Content } from '../../classes/content';
 import { ContentID, contentKey } from '../../classes/content-link';
 import { ContentType } from '../../constants/content-types';
-import { FavouriteContent, favouriteMark, isMarkOf } from '../../services/content-rules';
+import { FavouriteContent, favouriteMark, isMarkOf } from '../../services/content/content-rules';
 import * as actions from '../actions/contents.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
 import { confirmChange, confirmRemoval, showChange, undoChange } from '../record-changes';

@@ -1,5 +1,5 @@
 import { OAuthConfig } from '../../classes/auth-config';
-import { AsyncTaskProgress } from '../../services/back-office-client';
+import { AsyncTaskProgress } from '../../services/session/back-office-client';
 import * as actions from '../actions/partner.actions';
 import { createSliceReducer, on } from '../slice-reducer';
 

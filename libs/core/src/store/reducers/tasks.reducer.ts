@@ -1,7 +1,7 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { Contact } from '../../classes/contact';
 import { Task } from '../../classes/task';
-import { completeTask } from '../../services/task-rules';
+import { completeTask } from '../../services/tasks/task-rules';
 import { DeleteContactSuccess, DeleteManyContactSuccess } from '../actions/contacts.actions';
 import * as actions from '../actions/tasks.actions';
 import { followMerges } from '../follow-contacts';

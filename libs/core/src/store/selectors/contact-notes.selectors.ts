@@ -1,5 +1,5 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
-import { groupBy } from '../../services/group-by';
+import { groupBy } from '../../utils/group-by';
 import { loadSelectors } from '../load-family';
 import { ContactNotesState, contactNoteAdapter, initialContactNotesState } from '../reducers/contact-notes.reducer';
 

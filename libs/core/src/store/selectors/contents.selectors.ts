@@ -2,7 +2,7 @@ import { createFeatureSelector, createSelector } from '@ngrx/store';
 import { Content } from '../../classes/content';
 import { ContentType } from '../../constants/content-types';
 import { Sort } from '../../constants/sort';
-import { withFavouriteMarks } from '../../services/content-rules';
+import { withFavouriteMarks } from '../../services/content/content-rules';
 import { loadSelectors } from '../load-family';
 import { ContentsState, contentAdapter, initialContentsState } from '../reducers/contents.reducer';
 import { getContentActiveSort } from './marlo.selectors';

@@ -1,6 +1,6 @@
 import { ActionReducer, INIT, MetaReducer, UPDATE } from '@ngrx/store';
 import { ROOT_EFFECTS_INIT } from '@ngrx/effects';
-import { runOutsideZone } from '../../services/run-outside-zone';
+import { runOutsideZone } from '../../utils/run-outside-zone';
 import { keyValueStorage } from './key-value-storage';
 import { StateWriter } from './state-writer';
 

@@ -5,7 +5,7 @@ import { TranslocoService } from '@jsverse/transloco';
 import { AuthenticationMethod, AuthenticationProvider } from '@marlo/core/constants/authentication';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { MarloUserService } from '@marlo/core/services/marlo-user.service';
+import { MarloUserService } from '@marlo/core/services/session/marlo-user.service';
 import { BrowserService } from '@marlo/core/services/platform/browser.service';
 import { PlatformService } from '@marlo/core/services/platform/platform.service';
 import { OnboardingFacade } from '@marlo/core/store/facades/onboarding.facade';

@@ -11,7 +11,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { FormsModule } from '@angular/forms';
-import { DateNativeAdapter, DatePickerDateFormatter, DatePickerI18n } from '@marlo/core/services/date-picker';
+import { DateNativeAdapter, DatePickerDateFormatter, DatePickerI18n } from '@marlo/core/services/locale/date-picker';
 import { NgbDateAdapter, NgbDateStruct, NgbDatepicker, NgbDatepickerI18n } from '@ng-bootstrap/ng-bootstrap/datepicker';
 import { MarloIconComponent } from '../marlo-icon/marlo-icon.component';
 

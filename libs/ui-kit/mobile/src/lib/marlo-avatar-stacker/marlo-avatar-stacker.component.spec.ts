@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Contact } from '@marlo/core/classes/contact';
-import { ContactService } from '@marlo/core/services/contact.service';
+import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { MarloAvatarStackerComponent } from './marlo-avatar-stacker.component';
 
 const contacts = (count: number) =>

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { Contact } from '@marlo/core/classes/contact';
-import { ContactService } from '@marlo/core/services/contact.service';
+import { ContactService } from '@marlo/core/services/contacts/contact.service';
 
 const MOST_AVATARS = 5;
 const AVATAR_DISTANCE = 48;

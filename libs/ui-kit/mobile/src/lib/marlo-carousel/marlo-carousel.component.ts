@@ -13,7 +13,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { runOutsideZone } from '@marlo/core/services/run-outside-zone';
+import { runOutsideZone } from '@marlo/core/utils/run-outside-zone';
 import { fromEvent, map, startWith } from 'rxjs';
 import { MarloCarouselSlideComponent } from '../marlo-carousel-slide/marlo-carousel-slide.component';
 import { MarloIconComponent } from '../marlo-icon/marlo-icon.component';

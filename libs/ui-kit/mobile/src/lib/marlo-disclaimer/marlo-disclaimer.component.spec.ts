@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { OpenLinksService } from '@marlo/core/services/open-links.service';
+import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { MarloDisclaimerComponent } from './marlo-disclaimer.component';
 
 describe('MarloDisclaimerComponent', () => {

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { OpenLinksService } from '@marlo/core/services/open-links.service';
+import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { MarloIconComponent } from '../marlo-icon/marlo-icon.component';
 
 /** A note that stands out, with a link where there is more to read. */

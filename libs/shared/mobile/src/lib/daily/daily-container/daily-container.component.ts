@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { toSignal } from '@angular/core/rxjs-interop';
 import { DailyBaseComponent } from '@marlo/core/components/daily/daily.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { DarkModeService } from '@marlo/core/services/dark-mode.service';
+import { DarkModeService } from '@marlo/core/services/common/dark-mode.service';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { MarloModalService } from '../../services/marlo-modal.service';

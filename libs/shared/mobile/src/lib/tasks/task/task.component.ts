@@ -5,7 +5,7 @@ import { TranslocoService } from '@jsverse/transloco';
 import { TranslocoDatePipe } from '@jsverse/transloco-locale';
 import { Task } from '@marlo/core/classes/task';
 import { TaskTypeLabelComponent } from '@marlo/core/components/common/task-type-label.component';
-import { ContactService } from '@marlo/core/services/contact.service';
+import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { getSelectedTaskIds } from '@marlo/core/store/selectors/tasks.selectors';

@@ -1,0 +1,32 @@
+import { Injectable, inject, signal } from '@angular/core';
+import { dayStart } from '../../utils/calendar-day';
+import { PlatformService } from '../platform/platform.service';
+
+/** The current day. Apps stay open for days: what is due must follow the calendar, not only the data. */
+@Injectable({ providedIn: 'root' })
+export class TodayService {
+  private readonly start = signal(dayStart());
+
+  /** Local midnight of today; changes when a new day begins. */
+  readonly today = this.start.asReadonly();
+
+  constructor() {
+    inject(PlatformService).resume$.subscribe(() => this.check());
+    document.addEventListener('visibilitychange', () => this.check());
+    this.waitForMidnight();
+  }
+
+  private check(): void {
+    this.start.set(dayStart());
+  }
+
+  private waitForMidnight(): void {
+    setTimeout(
+      () => {
+        this.check();
+        this.waitForMidnight();
+      },
+      dayStart(1) - Date.now() + 1000,
+    );
+  }
+}

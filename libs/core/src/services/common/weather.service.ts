@@ -1,0 +1,42 @@
+import { Injectable, inject } from '@angular/core';
+import { TranslocoService } from '@jsverse/transloco';
+import { Observable, catchError, map } from 'rxjs';
+import { Weather } from '../../classes/weather';
+import { OPENWEATHERKEY } from '../../constants/core.config';
+import { MarloBaseService } from '../rest/marlo-base.service';
+
+const WEATHER_URL = 'https://api.openweathermap.org/data/2.5/weather';
+
+interface WeatherAnswer {
+  weather: { id: number; main: string; description: string }[];
+  main: { temp: number; temp_min: number; temp_max: number; pressure: number; humidity: number };
+  wind: { speed: number; deg: number };
+  clouds: { all: number };
+  sys: { sunrise: number; sunset: number };
+}
+
+/** The weather where a contact lives. */
+@Injectable({ providedIn: 'root' })
+export class WeatherService extends MarloBaseService {
+  private readonly transloco = inject(TranslocoService);
+  private readonly key = inject(OPENWEATHERKEY);
+
+  getWeatherByCity(city: string, metric = false): Observable<Weather> {
+    const lang = this.transloco.getActiveLang();
+    const params = { q: city, APPID: this.key, lang, units: metric ? 'metric' : 'imperial' };
+    return this.http.get<WeatherAnswer>(WEATHER_URL, { params }).pipe(map(toWeather), catchError(this.handleError));
+  }
+}
+
+function toWeather({ weather: [condition], main, wind, clouds, sys }: WeatherAnswer): Weather {
+  const { temp, temp_min, temp_max, pressure, humidity } = main;
+  return new Weather({
+    ...(condition && { id: condition.id, main: condition.main, description: condition.description }),
+    ...{ temp, temp_min, temp_max, pressure, humidity },
+    wind_speed: wind.speed,
+    wind_degree: wind.deg,
+    clouds: clouds.all,
+    sunrise: sys.sunrise,
+    sunset: sys.sunset,
+  });
+}

@@ -1,0 +1,43 @@
+import { Contact } from '../../classes/contact';
+import { MarloUser } from '../../classes/marlo-user';
+import { KANJI_NAME_COURTESY_WORD, KANJI_NAME_LOCALES } from '../../classes/names';
+
+/** How a person's name is shown to a user whose app speaks `language`. */
+type Person = Contact | MarloUser | null | undefined;
+
+const hasKanjiNames = (language: string): boolean => KANJI_NAME_LOCALES.includes(language.toLowerCase());
+
+const politeLastName = (person: Contact | MarloUser): string =>
+  person.local_last_name ? person.local_last_name + KANJI_NAME_COURTESY_WORD : '';
+
+export function displayFullName(person: Person, language: string): string {
+  if (!person) {
+    return '';
+  }
+  if (!hasKanjiNames(language)) {
+    return person.rawFullName();
+  }
+  const { local_first_name, local_last_name } = person;
+  return [local_last_name, local_first_name].filter(Boolean).join(' ') || person.rawFullNameReverse();
+}
+
+export function displayFirstName(person: Person, language: string): string {
+  const localName = person && hasKanjiNames(language) && (politeLastName(person) || person.local_first_name);
+  return localName || person?.first_name || '';
+}
+
+export function displayLastName(person: Person, language: string): string {
+  return (person && hasKanjiNames(language) && politeLastName(person)) || person?.last_name || '';
+}
+
+export function displayInitials(person: Person, language: string): string {
+  const first = person?.first_name?.charAt(0) ?? '';
+  const last = person?.last_name?.charAt(0) ?? '';
+  return hasKanjiNames(language) ? last + first : first + last;
+}
+
+/** Names a group by its first member. */
+export function getContactsNameOutput(contacts: readonly Contact[]): string {
+  const [first, ...others] = contacts;
+  return first ? first.rawFullName() + (others.length ? ` & ${others.length} more` : '') : '';
+}

@@ -1,0 +1,36 @@
+import { toStandardLanguage } from '../../constants/languages';
+import { dayjs } from '../../utils/dates';
+
+/** Month and day names of the date library, loaded when a user first needs them. */
+const loaders: Record<string, () => Promise<unknown>> = {
+  cs: () => import('dayjs/locale/cs'),
+  de: () => import('dayjs/locale/de'),
+  es: () => import('dayjs/locale/es'),
+  fi: () => import('dayjs/locale/fi'),
+  fr: () => import('dayjs/locale/fr'),
+  id: () => import('dayjs/locale/id'),
+  it: () => import('dayjs/locale/it'),
+  ja: () => import('dayjs/locale/ja'),
+  ko: () => import('dayjs/locale/ko'),
+  ms: () => import('dayjs/locale/ms'),
+  nb: () => import('dayjs/locale/nb'),
+  nl: () => import('dayjs/locale/nl'),
+  pt: () => import('dayjs/locale/pt'),
+  ro: () => import('dayjs/locale/ro'),
+  sv: () => import('dayjs/locale/sv'),
+  th: () => import('dayjs/locale/th'),
+  vi: () => import('dayjs/locale/vi'),
+  'zh-cn': () => import('dayjs/locale/zh-cn'),
+};
+
+let wanted = 'en';
+
+export function setDateLanguage(lang: string): void {
+  const code = lang === 'zh' ? 'zh-cn' : toStandardLanguage(lang);
+  wanted = code;
+  const load = loaders[code] ?? (() => Promise.resolve());
+  load().then(
+    () => code === wanted && dayjs.locale(code),
+    error => console.error(error),
+  );
+}

@@ -1,0 +1,64 @@
+import { TestBed } from '@angular/core/testing';
+import 'dayjs/locale/de';
+import 'dayjs/locale/ja';
+import 'dayjs/locale/th';
+import 'dayjs/locale/vi';
+import { DateNativeAdapter, DatePickerDateFormatter, DatePickerI18n } from './date-picker';
+import { dayjs } from '../../utils/dates';
+
+describe('the date picker', () => {
+  const day = { year: 2021, month: 3, day: 5 };
+  const formatter = TestBed.inject(DatePickerDateFormatter);
+
+  afterEach(() => {
+    dayjs.locale('en');
+  });
+
+  it.each(['en', 'de', 'ja', 'th', 'vi'])('reads the text that it writes in "%s"', language => {
+    dayjs.locale(language);
+    for (let month = 1; month <= 12; month++) {
+      expect(formatter.parse(formatter.format({ ...day, month }))).toEqual({ ...day, month });
+    }
+  });
+
+  it.each([
+    [' Mar 5, 2021 ', day],
+    ['march 5 2021', day],
+    ['Feb 31, 2021', null],
+    ['5.3.2021', null],
+    ['  ', null],
+    [null, null],
+  ])('reads "%s"', (text, expected) => {
+    expect(formatter.parse(text)).toEqual(expected);
+  });
+
+  it('writes no day that the calendar lacks', () => {
+    expect(formatter.format(day)).toBe('Mar 5, 2021');
+    expect(formatter.format({ ...day, month: 2, day: 31 })).toBe('');
+    expect(formatter.format(null)).toBe('');
+  });
+
+  it('takes and gives native dates at local midnight', () => {
+    const adapter = TestBed.inject(DateNativeAdapter);
+    expect(adapter.toModel(day)).toEqual(new Date(2021, 2, 5));
+    expect(adapter.fromModel(new Date(2021, 2, 5, 23, 59))).toEqual(day);
+    expect(['2021-03-05', null, new Date('soon')].map(value => adapter.fromModel(value))).toEqual([null, null, null]);
+    expect(adapter.toModel(null)).toBeNull();
+  });
+
+  it('names months and weekdays in the language of the dates', () => {
+    const names = TestBed.inject(DatePickerI18n);
+    expect([names.getWeekdayLabel(1), names.getWeekdayLabel(7), names.getMonthFullName(12)]).toEqual([
+      'Mon',
+      'Sun',
+      'Dec',
+    ]);
+    dayjs.locale('de');
+    expect([names.getWeekdayLabel(1), names.getWeekdayLabel(7), names.getMonthShortName(3)]).toEqual([
+      'Mo.',
+      'So.',
+      'März',
+    ]);
+    expect(names.getDayAriaLabel(day)).toBe('5-3-2021');
+  });
+});

@@ -1,0 +1,89 @@
+import { Injectable } from '@angular/core';
+import {
+  NgbDateAdapter,
+  NgbDateParserFormatter,
+  NgbDateStruct,
+  NgbDatepickerI18n,
+} from '@ng-bootstrap/ng-bootstrap/datepicker';
+import { dayjs } from '../../utils/dates';
+
+/** Any Monday. */
+const MONDAY = new Date(2024, 0, 1);
+
+/** The month's short name in the language that the date library is set to. */
+function monthName(month: number): string {
+  return dayjs(MONDAY)
+    .month(month - 1)
+    .format('MMM');
+}
+
+function toDay(date: Date): NgbDateStruct {
+  return { year: date.getFullYear(), month: date.getMonth() + 1, day: date.getDate() };
+}
+
+/** Local midnight of the day; nothing for a day that no calendar has, such as 31 February. */
+function toMidnight({ year, month, day }: NgbDateStruct): Date | null {
+  const date = new Date(year, month - 1, day);
+  return date.getMonth() === month - 1 && date.getDate() === day ? date : null;
+}
+
+/** Lets the date picker work with native dates. */
+@Injectable({ providedIn: 'root' })
+export class DateNativeAdapter extends NgbDateAdapter<Date> {
+  fromModel(date: unknown): NgbDateStruct | null {
+    return date instanceof Date && !Number.isNaN(date.getTime()) ? toDay(date) : null;
+  }
+
+  toModel(date: NgbDateStruct | null): Date | null {
+    return date && new Date(date.year, date.month - 1, date.day);
+  }
+}
+
+/** Writes and reads the text of a date field. */
+@Injectable({ providedIn: 'root' })
+export class DatePickerDateFormatter extends NgbDateParserFormatter {
+  readonly DT_FORMAT = 'MMM D, YYYY';
+
+  format(date: NgbDateStruct | null): string {
+    const midnight = date && toMidnight(date);
+    return midnight ? dayjs(midnight).format(this.DT_FORMAT) : '';
+  }
+
+  /** Takes full month names too, and does without dots and commas. Some languages have digits in a month's name. */
+  parse(value: string | null): NgbDateStruct | null {
+    const text = plain(value ?? '');
+    const months = Array.from({ length: 12 }, (_, index) => plain(monthName(index + 1)));
+    const month = months.findIndex(name => text.startsWith(name));
+    const [, day, year] = /^\D*(\d{1,2})\D+(\d{4})$/.exec(text.slice(months[month]?.length)) ?? [];
+    const midnight = day && toMidnight({ year: +year, month: month + 1, day: +day });
+    return midnight ? toDay(midnight) : null;
+  }
+}
+
+function plain(text: string): string {
+  return text.trim().toLowerCase().replaceAll('.', '');
+}
+
+/** The date picker's names, in the app's language. */
+@Injectable({ providedIn: 'root' })
+export class DatePickerI18n extends NgbDatepickerI18n {
+  /** Weekdays run from 1 for Monday to 7 for Sunday. */
+  getWeekdayLabel(weekday: number): string {
+    return dayjs(MONDAY)
+      .add(weekday - 1, 'day')
+      .format('ddd');
+  }
+
+  getMonthShortName(month: number): string {
+    return monthName(month);
+  }
+
+  /** The picker has no room for more. */
+  getMonthFullName(month: number): string {
+    return monthName(month);
+  }
+
+  getDayAriaLabel({ day, month, year }: NgbDateStruct): string {
+    return `${day}-${month}-${year}`;
+  }
+}

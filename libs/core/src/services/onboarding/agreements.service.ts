@@ -1,0 +1,56 @@
+import { Injectable } from '@angular/core';
+import { Observable, catchError, map } from 'rxjs';
+import { Agreement, PartnerAgreement } from '../../classes/agreement';
+import { MarloUser } from '../../classes/marlo-user';
+import { Values } from '../../classes/record';
+import { MarloBaseService } from '../rest/marlo-base.service';
+import { inOrder } from '../rest/paged-list';
+
+@Injectable({ providedIn: 'root' })
+export class AgreementsService extends MarloBaseService {
+  readonly endPoints = {
+    agreements: '/api/v1/{user_pk}/user-agreements',
+    agreementsByAgreementId: '/api/v1/{user_pk}/user-agreements/{agreement_id}',
+    partnerAgreements: '/api/v1/{partner_mlm}/partner-agreements',
+  };
+
+  listAgreements(user: MarloUser): Observable<Agreement[]> {
+    return this.list(Agreement, this.url(this.endPoints.agreements, { user_pk: user.pk }));
+  }
+
+  listPartnerAgreements(user: MarloUser): Observable<PartnerAgreement[]> {
+    const url = this.url(this.endPoints.partnerAgreements, { partner_mlm: user.getPartnerMLM().id });
+    return this.list(PartnerAgreement, url);
+  }
+
+  createAgreement(agreement: Agreement, user: MarloUser): Observable<Agreement> {
+    const url = this.url(this.endPoints.agreements, { user_pk: user.pk });
+    return this.http.post<Values<Agreement>>(url, agreement).pipe(
+      map(values => new Agreement(values)),
+      catchError(this.handleError),
+    );
+  }
+
+  createAgreements(agreements: readonly Agreement[], user: MarloUser): Observable<Agreement[]> {
+    return inOrder(agreements, agreement => this.createAgreement(agreement, user));
+  }
+
+  updateAgreement(agreement: Agreement, user: MarloUser): Observable<Agreement> {
+    return this.http.patch<Values<Agreement>>(this.agreementUrl(agreement, user), agreement).pipe(
+      map(values => new Agreement(values)),
+      catchError(this.handleError),
+    );
+  }
+
+  updateAgreements(agreements: readonly Agreement[], user: MarloUser): Observable<Agreement[]> {
+    return inOrder(agreements, agreement => this.updateAgreement(agreement, user));
+  }
+
+  deleteAgreement(agreement: Agreement, user: MarloUser): Observable<unknown> {
+    return this.http.delete(this.agreementUrl(agreement, user)).pipe(catchError(this.handleError));
+  }
+
+  private agreementUrl(agreement: Agreement, user: MarloUser): string {
+    return this.url(this.endPoints.agreementsByAgreementId, { user_pk: user.pk, agreement_id: agreement.id });
+  }
+}

@@ -1,0 +1,61 @@
+import { Injectable } from '@angular/core';
+import { Observable, catchError, map } from 'rxjs';
+import { MarloUser } from '../../classes/marlo-user';
+import { Values } from '../../classes/record';
+import { Survey, SurveyAnswer, SurveyResponse } from '../../classes/survey';
+import { SurveyType } from '../../constants/survey-enums';
+import { MarloBaseService } from '../rest/marlo-base.service';
+
+/** Surveys, and what the user has answered. */
+@Injectable({ providedIn: 'root' })
+export class SurveyService extends MarloBaseService {
+  readonly endPoints = {
+    survey: '/api/v1/{user_id}/surveys',
+    surveyByType: '/api/v1/{user_id}/surveys/{survey_type}',
+    surveySinceDate: '/api/v1/{user_id}/surveys?since_date_timestamp={since_date_timestamp}',
+    surveyResponses: '/api/v1/{user_id}/survey-responses',
+    surveyAnswers: '/api/v1/{user_id}/survey-answers',
+  };
+
+  loadAllSurveys(user: MarloUser): Observable<Survey[]> {
+    return this.list(Survey, this.url(this.endPoints.survey, { user_id: user.pk }));
+  }
+
+  loadAllSurveysSinceDate(user: MarloUser, sinceDate: string): Observable<Survey[]> {
+    const values = { user_id: user.pk, since_date_timestamp: sinceDate };
+    return this.list(Survey, this.url(this.endPoints.surveySinceDate, values));
+  }
+
+  startSurvey(user: MarloUser, surveyID: Survey['id']): Observable<SurveyResponse> {
+    const url = this.url(this.endPoints.surveyResponses, { user_id: user.pk });
+    return this.http.post<Values<SurveyResponse>>(url, { survey_id: surveyID }).pipe(
+      map(values => new SurveyResponse(values)),
+      catchError(this.handleError),
+    );
+  }
+
+  updateSurvey(user: MarloUser, survey: SurveyResponse): Observable<SurveyResponse> {
+    const url = this.url(this.endPoints.surveyResponses, { user_id: user.pk });
+    return this.http.patch<Values<SurveyResponse>>(url, survey).pipe(
+      map(values => new SurveyResponse(values)),
+      catchError(this.handleError),
+    );
+  }
+
+  /** Null when the user has not begun. */
+  loadSurveyResponse(user: MarloUser, survey_type: SurveyType): Observable<SurveyResponse | null> {
+    const url = this.url(this.endPoints.surveyByType, { user_id: user.pk, survey_type });
+    return this.http.get<Values<SurveyResponse>[] | null>(url).pipe(
+      map(responses => (responses?.[0] ? new SurveyResponse(responses[0]) : null)),
+      catchError(this.handleError),
+    );
+  }
+
+  saveSurveyAnswer(user: MarloUser, answer: SurveyAnswer): Observable<SurveyAnswer> {
+    const url = this.url(this.endPoints.surveyAnswers, { user_id: user.pk });
+    return this.http.request<Values<SurveyAnswer>>(answer.id ? 'PATCH' : 'POST', url, { body: answer }).pipe(
+      map(values => new SurveyAnswer(values)),
+      catchError(this.handleError),
+    );
+  }
+}

@@ -1,0 +1,68 @@
+import { HttpClient, HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { Observable, OperatorFunction, catchError, map, of, throwError } from 'rxjs';
+import { Values, recordsFrom } from '../../classes/record';
+import { API } from '../../constants/core.config';
+
+/** What a path template may hold in place of its `{placeholders}`. */
+export type PathValues = Record<string, string | number | null | undefined>;
+
+/** Base of every REST client. */
+@Injectable()
+export abstract class MarloBaseService {
+  protected readonly http = inject(HttpClient);
+  protected readonly api = inject(API);
+
+  /** The address of an endpoint; each placeholder is replaced once, by a value that cannot change the address. */
+  protected url(template: string, values: PathValues = {}): string {
+    let path = template;
+    for (const name in values) {
+      path = path.replace(`{${name}}`, () => encodeURIComponent(values[name] ?? ''));
+    }
+    return this.api + path;
+  }
+
+  /** The records that an endpoint answers as a bare list. */
+  protected list<T>(record: new (values: Values<T>) => T, url: string): Observable<T[]> {
+    return this.http.get<Values<T>[]>(url).pipe(
+      map(list => recordsFrom(record, list)),
+      catchError(this.handleError),
+    );
+  }
+
+  /** Logs a failed request and fails again with the same error. */
+  readonly handleError = (error: HttpErrorResponse): Observable<never> => {
+    logFailure(error);
+    return throwError(() => error);
+  };
+
+  /** Answers a deletion with its record. One that is gone already, deleted on another phone, counts as deleted. */
+  protected answerDeleted<T>(record: T): OperatorFunction<unknown, T> {
+    return answer$ =>
+      answer$.pipe(
+        map(() => record),
+        catchError((error: HttpErrorResponse) =>
+          error.status === HttpStatusCode.NotFound ? of(record) : this.handleError(error),
+        ),
+      );
+  }
+
+  /** For lists that the caller can do without. */
+  readonly handleArrayErrorButDontCare = (error: HttpErrorResponse): Observable<never[]> => {
+    logFailure(error);
+    return of([]);
+  };
+}
+
+function logFailure(error: HttpErrorResponse): void {
+  if (error.error instanceof ErrorEvent) {
+    console.error('An error occurred:', error.error.message);
+    return;
+  }
+  console.error(error);
+  console.error(`Backend returned code ${error.status}, body was: ${bodyText(error.error)}`);
+}
+
+function bodyText(body: unknown): string {
+  return typeof body === 'string' ? body : JSON.stringify(body);
+}

@@ -1,0 +1,331 @@
+import { HttpResponse } from '@angular/common/http';
+import { Injectable } from '@angular/core';
+import { Observable, catchError, map, tap, throwError } from 'rxjs';
+import { MarloCountry } from '../../classes/marlo-country';
+import { MarloUser } from '../../classes/marlo-user';
+import { Values } from '../../classes/record';
+import { SocialAccount } from '../../classes/social-account';
+import {
+  AUTH_STATE_KEY,
+  AuthenticationProvider,
+  LoginErrorCode,
+  RETURN_URL_KEY,
+  TOKEN_KEY,
+} from '../../constants/authentication';
+import { MLMAuthorizationType } from '../../constants/firms/mlm';
+import { MobileMenu, MobileNavCompanies } from '../../constants/mobile-menus';
+import { MoreLink, MoreLinksCompanies } from '../../constants/more-links';
+import { ExternalSignIn, TokenAnswer } from './external-sign-in';
+import { timeUntilExpiry } from '../../utils/jwt';
+import * as menus from '../navigation/mobile-menu-rules';
+
+/** A token with less life left than this is renewed with the next request. */
+export const TOKEN_REFRESH_TIME = 24 * 60 * 60 * 1000;
+
+interface UserAnswer extends TokenAnswer {
+  user: Values<MarloUser>;
+}
+
+/** The session of the signed-in user, and their record in the back end. */
+@Injectable({ providedIn: 'root' })
+export class MarloUserService extends ExternalSignIn {
+  private isRefreshingToken = false;
+
+  readonly endPoints = {
+    deleteUser: '/api/v1/{user_pk}/delete-account',
+    cancelUserDeletion: '/api/v1/{user_pk}/delete-account/cancel',
+    details: '/api/v1/auth/user/',
+    socialAccounts: '/api/v1/{user_pk}/social/accounts',
+    socialAccountsBySocialAccountID: '/api/v1/{user_pk}/social/accounts/{social_account_id}',
+    changePassword: '/api/v1/auth/password/change/',
+    registration: '/api/v1/auth/registration/',
+    login: '/api/v1/auth/login/',
+    accountReset: '/api/v1/auth/account-reset/',
+    partnerLogin: '/api/v1/auth/partner/login/',
+    resetPassword: '/api/v1/auth/request-reset-password/',
+    googleLogin: '/api/v1/auth/google/login/',
+    facebookLogin: '/api/v1/auth/facebook/login/',
+    tokenRefresh: '/api/v1/token-refresh/',
+    acceptInvite: '/api/v1/invite/accept/',
+    externalLoginCallback: '/accounts/{partner_mlm}/login/callback',
+    imageUpload: '/api/v1/user/image',
+  };
+
+  // Signing in
+
+  loginWithEmail(email: string, password: string): Observable<string> {
+    return this.signIn(this.endPoints.login, { email, password });
+  }
+
+  loginPartnerWithEmail(email: string, password: string): Observable<string> {
+    return this.signIn(this.endPoints.partnerLogin, { email, password });
+  }
+
+  loginWithFacebook(facebookToken: string): Observable<string> {
+    return this.signIn(this.endPoints.facebookLogin, { access_token: facebookToken });
+  }
+
+  loginWithGoogle(googleToken: string): Observable<string> {
+    return this.signIn(this.endPoints.googleLogin, { access_token: googleToken });
+  }
+
+  registerWithDirectInviteToken(directInviteToken: string, password: string): Observable<string> {
+    return this.signIn(this.endPoints.acceptInvite, { direct_invite_token: directInviteToken, password });
+  }
+
+  /** A refusal reaches the caller as it is: it may tell of an account that exists already. */
+  registerUsingEmail(email: string, password: string): Observable<MarloUser> {
+    return this.openAccount(this.endPoints.registration, { email, password1: password, password2: password });
+  }
+
+  accountReset(email: string, password: string): Observable<MarloUser> {
+    return this.openAccount(this.endPoints.accountReset, { email, password });
+  }
+
+  resetPassword(email: string): Observable<unknown> {
+    return this.http.post(this.url(this.endPoints.resetPassword), { email }).pipe(catchError(this.handleError));
+  }
+
+  private signIn(path: string, body: object): Observable<string> {
+    return this.http.post<TokenAnswer>(this.url(path), body).pipe(
+      map(answer => this.keepToken(answer)),
+      catchError(this.handleError),
+    );
+  }
+
+  private openAccount(path: string, body: object): Observable<MarloUser> {
+    return this.http.post<UserAnswer>(this.url(path), body).pipe(
+      tap(answer => this.keepToken(answer)),
+      map(answer => new MarloUser(answer.user)),
+    );
+  }
+
+  private keepToken(answer: TokenAnswer | null): string {
+    if (!answer?.token) {
+      throw new Error('The back end answered a sign-in without a token.');
+    }
+    this.saveToken(answer.token);
+    return answer.token;
+  }
+
+  // The user's record
+
+  /** Yields null for a user who may no longer use the app, and signs them out. */
+  getUser(): Observable<MarloUser | null> {
+    return this.http.get<Values<MarloUser>>(this.url(this.endPoints.details)).pipe(
+      map(values => {
+        if (values.is_forbidden) {
+          this.logout();
+          return null;
+        }
+        return new MarloUser(values);
+      }),
+      catchError(this.handleError),
+    );
+  }
+
+  /**
+   * The user behind a token that has just been stored. A sign-in that gets no further takes the token back:
+   * the next start would count it as signed in.
+   */
+  getUserAfterSignIn(): Observable<MarloUser> {
+    return this.getUser().pipe(
+      map(user => {
+        if (!user) {
+          throw LoginErrorCode.Generic;
+        }
+        return user;
+      }),
+      catchError(error => {
+        this.logout();
+        return throwError(() => error);
+      }),
+    );
+  }
+
+  updateUser(user: MarloUser): Observable<MarloUser> {
+    const { partner_system_username, partner_system_password, ...body } = user;
+    // an empty credential would clear the one that the back end holds
+    return this.patchUser({
+      ...body,
+      ...(partner_system_username && { partner_system_username }),
+      ...(partner_system_password && { partner_system_password }),
+    });
+  }
+
+  updateUserLocale(locale: string): Observable<MarloUser> {
+    return this.patchUser({ locale });
+  }
+
+  private patchUser(body: object): Observable<MarloUser> {
+    return this.http.patch<Values<MarloUser>>(this.url(this.endPoints.details), body).pipe(
+      map(values => new MarloUser(values)),
+      catchError(this.handleError),
+    );
+  }
+
+  updateUserProfileImage(image: Blob): Observable<string> {
+    const form = new FormData();
+    form.append('picture', image, 'avatar_picture.png');
+    return this.http.put<{ picture_absolute_url: string }>(this.url(this.endPoints.imageUpload), form).pipe(
+      map(answer => answer.picture_absolute_url),
+      catchError(this.handleError),
+    );
+  }
+
+  deleteUser(user: MarloUser): Observable<HttpResponse<unknown>> {
+    const url = this.url(this.endPoints.deleteUser, { user_pk: user.pk });
+    return this.http
+      .post(url, { marked_for_deletion: true }, { observe: 'response' })
+      .pipe(catchError(this.handleError));
+  }
+
+  cancelUserDeletion(user: MarloUser): Observable<MarloUser> {
+    const url = this.url(this.endPoints.cancelUserDeletion, { user_pk: user.pk });
+    return this.http.patch<Values<MarloUser>>(url, { marked_for_deletion: false }).pipe(
+      map(values => new MarloUser(values)),
+      catchError(this.handleError),
+    );
+  }
+
+  listSocialAccounts(user: MarloUser): Observable<SocialAccount[]> {
+    const url = this.url(this.endPoints.socialAccounts, { user_pk: user.pk });
+    return this.list(SocialAccount, url);
+  }
+
+  deleteSocialAccount(socialAccount: SocialAccount, user: MarloUser): Observable<unknown> {
+    const url = this.url(this.endPoints.socialAccountsBySocialAccountID, {
+      user_pk: user.pk,
+      social_account_id: socialAccount.id,
+    });
+    return this.http.delete(url).pipe(catchError(this.handleError));
+  }
+
+  changePassword(newPassword: string): Observable<unknown> {
+    return this.http
+      .post(this.url(this.endPoints.changePassword), { new_password1: newPassword, new_password2: newPassword })
+      .pipe(catchError(this.handleError));
+  }
+
+  // The session's token
+
+  saveToken(token: string): void {
+    if (token) {
+      localStorage.setItem(TOKEN_KEY, token);
+    }
+  }
+
+  getToken(): string | null {
+    return localStorage.getItem(TOKEN_KEY);
+  }
+
+  tokenExpired(): boolean {
+    return timeUntilExpiry(this.getToken() ?? '') <= 0;
+  }
+
+  refreshToken(): Observable<string> {
+    const sent = this.getToken();
+    return this.http.post<TokenAnswer>(this.url(this.endPoints.tokenRefresh), { token: sent }).pipe(
+      map(({ token }) => {
+        // the user may have signed out, or in as somebody else, since
+        if (token && this.getToken() === sent) {
+          this.saveToken(token);
+        }
+        return token ?? '';
+      }),
+    );
+  }
+
+  /** Renews a token that is about to expire, in the background; the old one serves if that fails. */
+  checkTokenAndRefresh(): void {
+    const token = this.getToken();
+    if (!token || this.isRefreshingToken || timeUntilExpiry(token) >= TOKEN_REFRESH_TIME) {
+      return;
+    }
+    this.isRefreshingToken = true;
+    const done = () => (this.isRefreshingToken = false);
+    this.refreshToken().subscribe({ error: done, complete: done });
+  }
+
+  /** Ends the session on this phone; whoever calls it leaves or clears the store. */
+  logout(): void {
+    [TOKEN_KEY, AUTH_STATE_KEY, RETURN_URL_KEY].forEach(key => localStorage.removeItem(key));
+  }
+
+  // Onboarding and tags
+
+  isOnboardingDone(user: MarloUser | null | undefined): boolean {
+    if (!user?.pk || !user.partner_mlm) {
+      return false;
+    }
+    const isOAuthFirm = user.getPartnerMLM().authorizationType === MLMAuthorizationType.OAuth;
+    const isConnected = !!user.partner_system_username && (!!user.partner_system_password || isOAuthFirm);
+    return isConnected || user.isMLMWhitelabeled();
+  }
+
+  hasStoredBackofficeCredentials(user: MarloUser): boolean {
+    return (
+      user.getPartnerMLM().authorizationType !== MLMAuthorizationType.OAuth &&
+      this.getAuthenticationProvider() === AuthenticationProvider.Marlo
+    );
+  }
+
+  /** The user with the tag as the one used last. */
+  useTag(user: MarloUser, tag: string): MarloUser {
+    return new MarloUser({ ...user, recent_tags: [...user.recent_tags.filter(recent => recent !== tag), tag] });
+  }
+
+  addTag(user: MarloUser, tag: string): MarloUser {
+    return new MarloUser({ ...user, recent_tags: [...user.recent_tags, tag] });
+  }
+
+  // Menus and links of the user's firm
+
+  getMobileMenu(user: MarloUser): MobileNavCompanies {
+    return menus.getMobileMenu(user);
+  }
+
+  getMobileMainMenu(user: MarloUser): MobileMenu {
+    return menus.getMobileMainMenu(user);
+  }
+
+  shouldHideMainMenuItem(key: string, user: MarloUser, menu: MobileNavCompanies): boolean {
+    return menus.shouldHideMainMenuItem(key, user, menu);
+  }
+
+  getMobileMoreMenu(user: MarloUser): MobileMenu {
+    return menus.getMobileMoreMenu(user);
+  }
+
+  shouldHideMoreMenuItem(key: string, user: MarloUser, menu: MobileNavCompanies): boolean {
+    return menus.shouldHideMoreMenuItem(key, user, menu);
+  }
+
+  getLinks(user: MarloUser): MoreLinksCompanies | null {
+    return menus.getLinks(user);
+  }
+
+  getMoreLinks(user: MarloUser, country?: MarloCountry | null): MoreLink[] {
+    return menus.getMoreLinks(user, country);
+  }
+
+  getPartnerSiteLink(user: MarloUser) {
+    return menus.getPartnerSiteLink(user);
+  }
+
+  getPartnerSubdomain(user: MarloUser): string {
+    return menus.getPartnerSubdomain(user, this.authReturnUrl);
+  }
+
+  getCountryBaseLink(user: MarloUser | null | undefined): string {
+    return menus.getCountryBaseLink(user);
+  }
+
+  getEditAddressLink(user: MarloUser): string {
+    return menus.getEditAddressLink(user, this.authReturnUrl);
+  }
+
+  availableForAubrelAndMarlo(user: MarloUser | null | undefined): boolean {
+    return menus.availableForAubrelAndMarlo(user);
+  }
+}

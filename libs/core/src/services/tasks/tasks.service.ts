@@ -1,0 +1,144 @@
+import { Injectable } from '@angular/core';
+import { Observable, catchError, concatMap, from, map, of } from 'rxjs';
+import { MarloUser } from '../../classes/marlo-user';
+import { Values } from '../../classes/record';
+import { Task } from '../../classes/task';
+import { TaskType } from '../../constants/task-types';
+import { withContactId } from '../rest/attached-contact';
+import { MarloBaseService } from '../rest/marlo-base.service';
+import { Page, inOrder, loadEveryPage } from '../rest/paged-list';
+import { splitArrays } from '../../utils/split-arrays';
+import * as days from './task-days';
+import * as rules from './task-rules';
+
+/** Pages that a full load fetches at the same time. */
+export const NUM_TASKS_IN_LOAD_PAGINATED_GROUP = 6;
+
+/** Requests that a bulk operation has under way at the same time. */
+export const NUM_TASKS_IN_BULK_GROUP = 10;
+
+/** The user's tasks in the back end, and the rules that all screens share about them. */
+@Injectable({ providedIn: 'root' })
+export class TasksService extends MarloBaseService {
+  readonly endPoints = {
+    tasks: '/api/v1/{user_pk}/tasks',
+    tasksPaginated: '/api/v1/{user_pk}/tasks-paginated',
+    tasksPaginatedByPage: '/api/v1/{user_pk}/tasks-paginated?page={pageNum}',
+    tasksSinceDate: '/api/v1/{user_pk}/tasks?since_date_timestamp={since_date_timestamp}',
+    tasksByID: '/api/v1/{user_pk}/tasks/{task_id}',
+    tasksByTaskType: '/api/v1/{user_pk}/tasks?task_type={task_type}',
+  };
+
+  listTasksByPage(user: MarloUser, pageNum?: number): Observable<Page<Values<Task>>> {
+    const path = pageNum ? this.endPoints.tasksPaginatedByPage : this.endPoints.tasksPaginated;
+    return this.http
+      .get<Page<Values<Task>>>(this.url(path, { user_pk: user.pk, pageNum }))
+      .pipe(catchError(this.handleError));
+  }
+
+  listTasks(user: MarloUser): Observable<Task[]> {
+    return loadEveryPage(page => this.listTasksByPage(user, page), NUM_TASKS_IN_LOAD_PAGINATED_GROUP).pipe(
+      map(tasks => Task.newArrayFromObjects(tasks)),
+    );
+  }
+
+  listTasksSinceDate(user: MarloUser, sinceDate: string): Observable<Task[]> {
+    return this.list(
+      Task,
+      this.url(this.endPoints.tasksSinceDate, { user_pk: user.pk, since_date_timestamp: sinceDate }),
+    );
+  }
+
+  listTasksByType(taskType: TaskType, user: MarloUser): Observable<Task[]> {
+    return this.list(Task, this.url(this.endPoints.tasksByTaskType, { user_pk: user.pk, task_type: taskType }));
+  }
+
+  createTask(task: Task, user: MarloUser): Observable<Task> {
+    return this.http.post<Values<Task>>(this.url(this.endPoints.tasks, { user_pk: user.pk }), withContactId(task)).pipe(
+      map(values => new Task(values)),
+      catchError(this.handleError),
+    );
+  }
+
+  updateTask(task: Task, user: MarloUser): Observable<Task> {
+    return this.http.patch<Values<Task>>(this.taskUrl(task, user), withContactId(task)).pipe(
+      map(values => new Task(values)),
+      catchError(this.handleError),
+    );
+  }
+
+  deleteTask(task: Task, user: MarloUser): Observable<Task> {
+    return this.http.delete(this.taskUrl(task, user)).pipe(this.answerDeleted(task));
+  }
+
+  createMultipleTasks(tasks: readonly Task[], user: MarloUser): Observable<Task[]> {
+    return inOrder(tasks, task => this.createTask(task, user));
+  }
+
+  updateMultipleTasks(tasks: readonly Task[], user: MarloUser): Observable<Task[]> {
+    return inOrder(tasks, task => this.updateTask(task, user));
+  }
+
+  deleteMultipleTasks(tasks: readonly Task[], user: MarloUser): Observable<Task[]> {
+    return inOrder(tasks, task => this.deleteTask(task, user));
+  }
+
+  /** One list per group, as each group is done. */
+  bulkCreateTasks(tasks: readonly Task[], user: MarloUser): Observable<Task[]> {
+    return from(this.splitBulkCreateTasks(tasks)).pipe(concatMap(group => this.createMultipleTasks(group, user)));
+  }
+
+  bulkUpdateTasks(tasks: readonly Task[], user: MarloUser): Observable<Task[]> {
+    return tasks.length
+      ? from(this.splitBulkUpdateTasks(tasks)).pipe(concatMap(group => this.updateMultipleTasks(group, user)))
+      : of([]);
+  }
+
+  bulkDeleteTasks(tasks: readonly Task[], user: MarloUser): Observable<Task[]> {
+    return from(this.splitBulkDeleteTasks(tasks)).pipe(concatMap(group => this.deleteMultipleTasks(group, user)));
+  }
+
+  readonly splitBulkCreateTasks = (tasks: readonly Task[]) => splitArrays(tasks, NUM_TASKS_IN_BULK_GROUP);
+  readonly splitBulkUpdateTasks = this.splitBulkCreateTasks;
+  readonly splitBulkDeleteTasks = this.splitBulkCreateTasks;
+
+  // Which tasks belong to a day
+  readonly getTodaysTasks = days.getTodaysTasks;
+  readonly getTodaysAndBeforeTasks = days.getTodaysAndBeforeTasks;
+  readonly getTomorrowsTasks = days.getTomorrowsTasks;
+  readonly getFutureTasks = days.getFutureTasks;
+  readonly getUpcomingTasks = days.getUpcomingTasks;
+  readonly getTodayScreenTasks = days.getTodayScreenTasks;
+  readonly getTodayScreenTasksByTaskType = days.getTodayScreenTasksByTaskType;
+  readonly getTodayScreenTaskByTaskType = days.getTodayScreenTaskByTaskType;
+  readonly getTodayScreenAutoships = days.getTodayScreenAutoships;
+  readonly getTodayCompletedTaskByTaskType = days.getTodayCompletedTaskByTaskType;
+  readonly getTodayCompletedTasksByTaskType = days.getTodayCompletedTaskByTaskType;
+  readonly getTaskTypesFromTasks = days.getTaskTypesFromTasks;
+  readonly getTaskTypesNotInGroupedTaskTypes = days.getTaskTypesNotInGroupedTaskTypes;
+  readonly getTasksByTaskType = days.getTasksByTaskType;
+  readonly lastEngaged = days.lastEngaged;
+
+  // What comes after a task, and how its state changes
+  readonly createFollowupFromTask = rules.createFollowupFromTask;
+  readonly createReconnectFromTask = rules.createReconnectFromTask;
+  readonly createCheckinFromTask = rules.createCheckinFromTask;
+  readonly createCampaignFollowupFromTask = rules.createCampaignFollowupFromTask;
+  readonly createReachoutFromTask = rules.createReachoutFromTask;
+  readonly bulkCreateFollowupTasks = rules.bulkCreateFollowupTasks;
+  readonly getFollowupDateForProspectStatus = rules.getFollowupDateForProspectStatus;
+  readonly getFollowupTaskTypeForContact = rules.getFollowupTaskTypeForContact;
+  readonly createTasksMultipleContacts = rules.createTasksMultipleContacts;
+  readonly completeTask = rules.completeTask;
+  readonly unCompleteTask = rules.unCompleteTask;
+  readonly setTaskStatus = rules.setTaskStatus;
+  readonly skipTask = rules.skipTask;
+  readonly unskipTask = rules.unskipTask;
+  readonly removeCompleteTask = rules.removeCompleteTask;
+  readonly isTaskExpiringDateAssigned = rules.isTaskExpiringDateAssigned;
+  readonly getMarloSkippedTasks = rules.getMarloSkippedTasks;
+
+  private taskUrl(task: Task, user: MarloUser): string {
+    return this.url(this.endPoints.tasksByID, { user_pk: user.pk, task_id: task.id });
+  }
+}
