@@ -13,6 +13,8 @@ export interface CollectionRoutesOptions {
   newRecord?: (account: Account, body: Fields) => Fields;
   /** How a list is answered, if not bare. */
   answerList?: (records: Stored[]) => unknown;
+  /** What else changes when a record has been added, changed or deleted. */
+  afterWrite?: (account: Account, record: Stored) => void;
 }
 
 /** GET (also of changes only), POST, PATCH and DELETE of one of the user's kinds of records. */
@@ -20,22 +22,30 @@ export function addCollectionRoutes(
   { app }: BackEnd,
   path: string,
   collectionOf: (account: Account) => Collection,
-  { newRecord = (_, body) => body, answerList = records => records }: CollectionRoutesOptions = {},
+  { newRecord = (_, body) => body, answerList = records => records, afterWrite }: CollectionRoutesOptions = {},
 ) {
   const base = `/api/v1/:user_pk/${path}`;
+  const written = (account: Account, record: Stored | undefined): Stored | undefined => {
+    if (record) {
+      afterWrite?.(account, record);
+    }
+    return record;
+  };
   app.get<{ Querystring: ListQuery }>(base, async ({ account, query: { since_date_timestamp, ...fields } }) => {
     const isWanted = (record: Stored): boolean =>
       Object.entries(fields).every(([name, value]) => String(record[name] ?? '') === value);
     return answerList(collectionOf(account).list(since_date_timestamp).filter(isWanted));
   });
-  app.post<{ Body: Fields }>(base, async ({ account, body }) => collectionOf(account).add(newRecord(account, body)));
+  app.post<{ Body: Fields }>(base, async ({ account, body }) =>
+    written(account, collectionOf(account).add(newRecord(account, body))),
+  );
   app.patch<{ Params: { id: string }; Body: Fields }>(
     `${base}/:id`,
     async ({ account, params, body }, reply) =>
-      collectionOf(account).change(params.id, body) ?? reply.code(404).send({ detail: 'Not found.' }),
+      written(account, collectionOf(account).change(params.id, body)) ?? reply.code(404).send({ detail: 'Not found.' }),
   );
   app.delete<{ Params: { id: string } }>(`${base}/:id`, async ({ account, params }, reply) => {
-    collectionOf(account).remove(params.id);
+    written(account, collectionOf(account).remove(params.id));
     return reply.code(204).send();
   });
 }

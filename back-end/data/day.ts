@@ -1,7 +1,9 @@
 import type { Account } from '../accounts.ts';
-import type { Fields } from '../collection.ts';
+import type { Fields, Stored } from '../collection.ts';
+import { addPartnerOrders } from './orders.ts';
 import { CITIES, FIRST_NAMES, LAST_NAMES, TAGS } from './people.ts';
 import { Random, daysFromNow } from './random.ts';
+import { addUserOrders, nextOrderDate, userOrdersOf } from './user-orders.ts';
 
 /** Kinds of contacts, as often as a seller has them. */
 const CONTACT_TYPES = ['customer', 'customer', 'customer', 'prospect', 'prospect', 'downline', '', ''];
@@ -23,11 +25,17 @@ const DAY: readonly { task_type: string; contact_type: string; count: number }[]
 export function fillAccount(account: Account): void {
   const { pk, contacts } = account.settings;
   const random = new Random(pk);
+  const hasBackOffice = !!account.user['partner_system_username'];
   for (let index = 0; index < contacts; index++) {
-    account.contacts.add(createContact(random, index));
+    const contact = createContact(random, index);
+    account.contacts.add(hasBackOffice ? contact : keptByHand(contact));
   }
   if (contacts) {
-    addOrders(account, random);
+    if (hasBackOffice) {
+      addPartnerOrders(account);
+    } else {
+      addUserOrders(account, contactsOfType(account, 'customer'));
+    }
     addTasks(account, random);
   }
   for (const partner_agreement_id of account.settings.hasAgreed ? [1, 2] : []) {
@@ -71,29 +79,41 @@ function createContact(random: Random, index: number): Fields {
   };
 }
 
-function addOrders(account: Account, random: Random): void {
-  for (const contact of account.contacts.list().filter(({ contact_type }) => contact_type === 'customer')) {
-    account.partnerOrders.add({
-      id: random.id(),
-      contact_id: contact.id,
-      order_date: daysFromNow(-random.between(3, 60)),
-      order_number: String(random.between(100000, 999999)),
-      status: random.pick(['shipped', 'processing', 'delivered']),
-      total: String(random.between(25, 240)),
-      total_currency: 'USD',
-      partnerproductorders: [],
-    });
+/** Without a back office, customers and team are those whom the user has called so. */
+function keptByHand(contact: Fields): Fields {
+  const { partner_system_id, partner_data, account_status, enrollment_date, ...own } = contact;
+  const isFromBackOffice = partner_system_id || partner_data || account_status || enrollment_date;
+  return isFromBackOffice ? { ...own, contact_type: `non_integrated_${own['contact_type']}`, origin: 'manual' } : own;
+}
+
+function contactsOfType(account: Account, type: string): Stored[] {
+  return account.contacts
+    .list()
+    .filter(({ contact_type }) => contact_type === type || contact_type === `non_integrated_${type}`);
+}
+
+/** What ties a customer's task to an order: the next one of a subscription, else the last one. */
+function orderFields(account: Account, contact: Stored, isUpcoming: boolean): Fields {
+  const isOwn = ({ contact_id }: Stored): boolean => contact_id === contact.id;
+  const recorded = userOrdersOf(account).list().filter(isOwn).at(-1);
+  if (recorded) {
+    const fields = { user_order_id: recorded.id, user_order_date: recorded['order_date'] };
+    return isUpcoming ? { ...fields, date_expired: nextOrderDate(recorded) } : fields;
   }
+  const status = isUpcoming ? 'pending' : 'shipped';
+  const order = account.partnerOrders.list().find(order => isOwn(order) && order['status'] === status);
+  const fields = { partner_order_id: order?.id };
+  return isUpcoming
+    ? { ...fields, partner_order_date: order?.['order_date'], date_expired: order?.['order_date'] }
+    : fields;
 }
 
 function addTasks(account: Account, random: Random): void {
   const contacts = account.contacts.list();
-  const orders = account.partnerOrders.list();
   for (const { task_type, contact_type, count } of DAY) {
-    const ofThisType = contacts.filter(contact => contact.contact_type === contact_type);
+    const ofThisType = contactsOfType(account, contact_type);
     for (let index = 0; index < count && ofThisType.length; index++) {
       const contact = ofThisType[index % ofThisType.length];
-      const order = orders.find(({ contact_id }) => contact_id === contact.id);
       account.tasks.add({
         id: random.id(),
         task_type,
@@ -102,11 +122,7 @@ function addTasks(account: Account, random: Random): void {
         completed: false,
         skipped: false,
         created_by_marlo: true,
-        ...(task_type === 'upcoming_order' && {
-          partner_order_id: order?.id,
-          partner_order_date: daysFromNow(random.between(2, 6)),
-          date_expired: daysFromNow(random.between(2, 6)),
-        }),
+        ...(contact_type === 'customer' && orderFields(account, contact, task_type === 'upcoming_order')),
       });
     }
   }

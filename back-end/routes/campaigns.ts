@@ -69,7 +69,7 @@ function addCampaigns(account: Account): void {
   for (const { name, contact_type, daysLeft, open, done } of CAMPAIGNS) {
     const members = account.contacts
       .list()
-      .filter(contact => contact['contact_type'] === contact_type)
+      .filter(contact => String(contact['contact_type']).endsWith(contact_type))
       .slice(0, open + done);
     if (!members.length) {
       continue;
