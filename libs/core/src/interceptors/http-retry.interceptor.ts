@@ -1,6 +1,6 @@
 import { HttpErrorResponse, HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/common/http';
 import { Injectable } from '@angular/core';
-import { Observable, RetryConfig, retry, throwError, timer } from 'rxjs';
+import { Observable, RetryConfig, defer, retry, throwError, timer } from 'rxjs';
 
 export interface RetryParams {
   maxAttempts: number;
@@ -15,6 +15,7 @@ export const defaultParams: RetryParams = {
   shouldRetry: error => error.status >= 400,
 };
 
+/** Without a network the status is 0, or 504 where the service worker stands in between. */
 const GATEWAY_FAILURES = [504, 502, 0];
 
 export function genericRetryStrategy(params: Partial<RetryParams> = {}): RetryConfig {
@@ -35,16 +36,14 @@ export function genericRetryStrategy(params: Partial<RetryParams> = {}): RetryCo
 @Injectable()
 export class HttpRetryInterceptor implements HttpInterceptor {
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    const shouldRetry = request.method === 'POST' ? wasNeverSent : hadNoAnswer;
-    return next.handle(request).pipe(retry(genericRetryStrategy({ shouldRetry })));
+    let wasOffline = false;
+    // a POST that may have arrived must not be sent twice: it would create its record again
+    const mayRepeat = () => request.method !== 'POST' || (wasOffline && !navigator.onLine);
+    const shouldRetry = (error: HttpErrorResponse) => GATEWAY_FAILURES.includes(error.status) && mayRepeat();
+    const answer$ = next.handle(request);
+    return defer(() => {
+      wasOffline = !navigator.onLine;
+      return answer$;
+    }).pipe(retry(genericRetryStrategy({ shouldRetry })));
   }
-}
-
-function hadNoAnswer(error: HttpErrorResponse): boolean {
-  return GATEWAY_FAILURES.includes(error.status);
-}
-
-/** A POST that may have arrived must not be sent twice: it would create its record again. */
-function wasNeverSent(error: HttpErrorResponse): boolean {
-  return error.status === 0 && !navigator.onLine;
 }

@@ -1,8 +1,11 @@
-import { HttpClient, HttpErrorResponse } from '@angular/common/http';
+import { HttpClient, HttpErrorResponse, HttpEventType, HttpRequest } from '@angular/common/http';
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
+import { EMPTY, NEVER, Observable, repeat } from 'rxjs';
+import { longCall } from '../services/rest/request-context';
 import { MarloUserService } from '../services/session/marlo-user.service';
+import { PendingRequestsInterceptor, PendingRequestsService } from './pending-requests.interceptor';
 
 const TASKS = 'https://api.test/api/v1/1/tasks';
 
@@ -53,9 +56,55 @@ describe('a request to the back end', () => {
     expect(sendingTimes(method, status)).toEqual({ times, failures: [status] });
   });
 
-  it('that creates something is sent again when the phone had no network at all', () => {
+  it.each([0, 504])('that creates something is sent again after %i when the phone had no network at all', status => {
     vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
-    expect(sendingTimes('POST', 0).times).toEqual([0, 1, 3, 6]);
+    expect(sendingTimes('POST', status).times).toEqual([0, 1, 3, 6]);
+  });
+
+  it('that creates something is not sent again when the network went after it had left', () => {
+    vi.spyOn(navigator, 'onLine', 'get').mockReturnValueOnce(true).mockReturnValue(false);
+    expect(sendingTimes('POST', 0).times).toEqual([0]);
+  });
+
+  it('is pending during each sending, and no longer', async () => {
+    const pending = TestBed.inject(PendingRequestsService);
+    const interceptor = TestBed.runInInjectionContext(() => new PendingRequestsInterceptor());
+    const send = (answer$: Observable<never>) =>
+      interceptor.intercept(new HttpRequest('GET', TASKS), { handle: () => answer$ });
+    send(EMPTY).pipe(repeat(2)).subscribe();
+    const next = send(NEVER).subscribe();
+    await Promise.resolve();
+    expect(pending.isPending()).toBe(true);
+    next.unsubscribe();
+    await Promise.resolve();
+    expect(pending.isPending()).toBe(false);
+  });
+
+  it.each([
+    ['a load', 20, 'GET', {}],
+    ['a save', 20, 'PATCH', { body: {} }],
+    ['a bulk write', 120, 'POST', { body: [{}] }],
+    ['a long call', 120, 'POST', longCall()],
+    ['an upload', 600, 'PUT', { body: new FormData() }],
+  ])('that hangs, %s, is given up after %i seconds', (_, seconds, method, options) => {
+    const error = vi.fn();
+    client.request(method, TASKS, options).subscribe({ error });
+    const request = http.expectOne(TASKS);
+    vi.advanceTimersByTime(seconds * 1000 - 1);
+    expect(error).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(1);
+    expect(error).toHaveBeenCalledWith(expect.objectContaining({ status: 0 }));
+    expect(request.cancelled).toBe(true);
+  });
+
+  it('may take long while its answer keeps coming', () => {
+    client.get(TASKS).subscribe();
+    const request = http.expectOne(TASKS);
+    for (const loaded of [1, 2, 3]) {
+      vi.advanceTimersByTime(15_000);
+      request.event({ type: HttpEventType.DownloadProgress, loaded });
+    }
+    expect(request.cancelled).toBe(false);
   });
 
   it.each([

@@ -1,6 +1,6 @@
 import { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/common/http';
 import { Injectable, computed, inject, signal } from '@angular/core';
-import { Observable, finalize } from 'rxjs';
+import { Observable, defer, finalize } from 'rxjs';
 
 /** How many requests are under way; the app shows a thin bar while there are any. */
 @Injectable({ providedIn: 'root' })
@@ -19,7 +19,10 @@ export class PendingRequestsInterceptor implements HttpInterceptor {
   private readonly pendingRequests = inject(PendingRequestsService);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    this.pendingRequests.add(1);
-    return next.handle(request).pipe(finalize(() => this.pendingRequests.add(-1)));
+    // a request that is sent again ends again
+    return defer(() => {
+      this.pendingRequests.add(1);
+      return next.handle(request).pipe(finalize(() => this.pendingRequests.add(-1)));
+    });
   }
 }

@@ -22,6 +22,7 @@ import { SortDirective } from '../directives/sort.directive';
 import { DemoDataInterceptor } from '../interceptors/demo-data.interceptor';
 import { HttpRetryInterceptor } from '../interceptors/http-retry.interceptor';
 import { MarloTokenInterceptor } from '../interceptors/marlo-token.interceptor';
+import { TimeLimitInterceptor } from '../interceptors/time-limit.interceptor';
 import { CapitalizePipe } from '../pipes/capitalize.pipe';
 import { ContentFilterPipe } from '../pipes/content-filter.pipe';
 import { CustomCurrencyPipe } from '../pipes/custom-currency.pipe';
@@ -35,9 +36,12 @@ import * as config from '../constants/core.config';
 import { TranslationRootModule } from './translation-root.module';
 
 /** In the order in which a request passes them. */
-export const interceptors: Provider[] = [DemoDataInterceptor, HttpRetryInterceptor, MarloTokenInterceptor].map(
-  interceptor => ({ provide: HTTP_INTERCEPTORS, useClass: interceptor, multi: true }),
-);
+export const interceptors: Provider[] = [
+  DemoDataInterceptor,
+  TimeLimitInterceptor,
+  HttpRetryInterceptor,
+  MarloTokenInterceptor,
+].map(interceptor => ({ provide: HTTP_INTERCEPTORS, useClass: interceptor, multi: true }));
 
 export const pipes = [
   CapitalizePipe,

@@ -8,6 +8,7 @@ import { Task } from '../../classes/task';
 import { TasksQuery } from '../../store/queries/tasks.query';
 import * as rules from './campaign-rules';
 import { MarloBaseService } from '../rest/marlo-base.service';
+import { longCall } from '../rest/request-context';
 import { inOrder } from '../rest/paged-list';
 
 interface CampaignWithTasks {
@@ -48,7 +49,7 @@ export class CampaignsService extends MarloBaseService {
   /** The campaign, and the tasks that the back end made for it, as it sent them. */
   createCampaignWithTasks(campaign: Campaign, user: MarloUser): Observable<[Campaign, Values<Task>[]]> {
     const url = this.url(this.endPoints.campaignsAutoTasks, { user_pk: user.pk });
-    return this.http.post<CampaignWithTasks>(url, campaign).pipe(
+    return this.http.post<CampaignWithTasks>(url, campaign, longCall()).pipe(
       map((answer): [Campaign, Values<Task>[]] => [new Campaign(answer.campaign), answer.tasks]),
       catchError(this.handleError),
     );

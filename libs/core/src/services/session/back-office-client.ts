@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Observable, catchError, map, of, switchMap } from 'rxjs';
 import { MarloUser } from '../../classes/marlo-user';
 import { MarloBaseService } from '../rest/marlo-base.service';
+import { longCall } from '../rest/request-context';
 import { MarloUserService } from './marlo-user.service';
 
 /** What a check of the user's back-office credentials answers. */
@@ -34,15 +35,17 @@ export abstract class BackOfficeClient extends MarloBaseService {
 
   /** Fails with the status as its `message` when the back office refuses the user or is in maintenance. */
   checkCrestAuthentication(user: MarloUser): Observable<PartnerAuthReply> {
-    return this.http.post<PartnerAuthReply>(this.url(this.backOfficeEndPoints.auth, { user_pk: user.pk }), {}).pipe(
-      map(reply => {
-        if (REFUSALS.includes(reply?.auth_status)) {
-          throw new Error(reply.auth_status);
-        }
-        return reply;
-      }),
-      catchError(this.handleError),
-    );
+    return this.http
+      .post<PartnerAuthReply>(this.url(this.backOfficeEndPoints.auth, { user_pk: user.pk }), {}, longCall())
+      .pipe(
+        map(reply => {
+          if (REFUSALS.includes(reply?.auth_status)) {
+            throw new Error(reply.auth_status);
+          }
+          return reply;
+        }),
+        catchError(this.handleError),
+      );
   }
 
   /** Yields the id of the task that runs the sync. */

@@ -16,6 +16,7 @@ import { MLMAuthorizationType } from '../../constants/firms/mlm';
 import { MobileMenu, MobileNavCompanies } from '../../constants/mobile-menus';
 import { MoreLink, MoreLinksCompanies } from '../../constants/more-links';
 import { ExternalSignIn, TokenAnswer } from './external-sign-in';
+import { longCall } from '../rest/request-context';
 import { timeUntilExpiry } from '../../utils/jwt';
 import * as menus from '../navigation/mobile-menu-rules';
 
@@ -58,7 +59,7 @@ export class MarloUserService extends ExternalSignIn {
   }
 
   loginPartnerWithEmail(email: string, password: string): Observable<string> {
-    return this.signIn(this.endPoints.partnerLogin, { email, password });
+    return this.signIn(this.endPoints.partnerLogin, { email, password }, longCall());
   }
 
   loginWithFacebook(facebookToken: string): Observable<string> {
@@ -86,8 +87,8 @@ export class MarloUserService extends ExternalSignIn {
     return this.http.post(this.url(this.endPoints.resetPassword), { email }).pipe(catchError(this.handleError));
   }
 
-  private signIn(path: string, body: object): Observable<string> {
-    return this.http.post<TokenAnswer>(this.url(path), body).pipe(
+  private signIn(path: string, body: object, options = {}): Observable<string> {
+    return this.http.post<TokenAnswer>(this.url(path), body, options).pipe(
       map(answer => this.keepToken(answer)),
       catchError(this.handleError),
     );
