@@ -35,6 +35,8 @@ export class DataFilterModel {
   /** The field of another filter that switches this one off while it applies. */
   overriddenBy?: string;
   filterOptions?: readonly FilterOption[];
+  /** A period filter that follows the calendar: the period, such as "the current month", that its months stand for. */
+  relativePeriodId?: string;
 
   constructor(field: string, values?: Values<DataFilterModel> | null) {
     this.filterTab = true;
@@ -49,6 +51,10 @@ export class DataFilterModel {
       this.filterTo &&= toDate(this.filterTo);
     }
     this.operator ||= DEFAULT_OPERATORS[this.filterType] ?? FilterOperatorTypes.Equals;
+  }
+
+  isActive(): boolean {
+    return this.filterTabVisible || (!this.filterTab && !!this.filter);
   }
 
   getNestedField(): string {

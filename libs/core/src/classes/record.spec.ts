@@ -1,3 +1,4 @@
+import { WidgetType } from '../constants/reports/widget-type';
 import { Contact } from './contact';
 import { MarloBaseClass } from './marlo-base-class';
 import { MarloUser } from './marlo-user';
@@ -47,6 +48,6 @@ describe('records', () => {
 
   it('names the data of a widget by its months', () => {
     const months = { start_period_month: 1, start_period_year: 2024, end_period_month: 3, end_period_year: 2024 };
-    expect(new WidgetData({ widgetType: 'volume', ...months }).id).toBe('volume-1-2024-3-2024');
+    expect(new WidgetData({ widgetType: WidgetType.Orders, ...months }).id).toBe('orders-1-2024-3-2024');
   });
 });

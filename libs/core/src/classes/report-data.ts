@@ -1,8 +1,9 @@
+import { ReportType } from '../constants/reports/report-type';
 import { Values, assignValues } from './record';
 
 /** One report's rows for a month or a run of months. */
 export class ReportData<Row = unknown> {
-  reportType!: string;
+  reportType!: ReportType;
   start_period_month!: number | string;
   start_period_year!: number | string;
   end_period_month!: number | string;

@@ -1,8 +1,9 @@
+import { WidgetType } from '../constants/reports/widget-type';
 import { Values, assignValues } from './record';
 
 /** What a widget of the business dashboard shows for a run of months. */
 export class WidgetData {
-  widgetType!: string;
+  widgetType!: WidgetType;
   start_period_month!: number | string;
   start_period_year!: number | string;
   end_period_month!: number | string;
