@@ -1,6 +1,6 @@
 import { MetaReducer } from '@ngrx/store';
 import { analyticsMetaReducer } from './analytics/analytics-meta-reducer';
-import { contactsTarget, tasksTarget } from './demo-mode';
+import { contactsTarget, demoTwins, tasksTarget } from './demo-mode';
 import { AgreementsEffects, PartnerAgreementsEffects } from './effects/agreements.effects';
 import { CampaignTemplatesEffects } from './effects/campaign-templates.effects';
 import { CampaignsEffect } from './effects/campaigns.effects';
@@ -65,6 +65,10 @@ import { clearCoreStateMetaReducer } from './storage/clear-core-state';
 import { storageSyncMetaReducer } from './storage/persisted-state';
 import { StorageSyncEffects } from './storage/storage-sync.effects';
 
+// TODO(TutorialComponent): the demo records that the twins start with
+const taskTwins = demoTwins(tasksReducer);
+const contactTwins = demoTwins(contactsReducer, { withTasksLoaded: true });
+
 /** Every slice under its feature key. */
 export const reducers = {
   agreements: agreementsReducer,
@@ -98,8 +102,8 @@ export const reducers = {
   userProducts: userProductsReducer,
   userSetting: userSettingReducer,
   // the tutorial's demo data; at all other times nobody reads them
-  ...(tasksTarget === 'mockTasks' && { mockTasks: tasksReducer }),
-  ...(contactsTarget === 'mockContacts' && { mockContacts: contactsReducer }),
+  ...(tasksTarget === 'mockTasks' && { tasks: taskTwins.real, mockTasks: taskTwins.demo }),
+  ...(contactsTarget === 'mockContacts' && { contacts: contactTwins.real, mockContacts: contactTwins.demo }),
 };
 
 export const metaReducers = [storageSyncMetaReducer, clearCoreStateMetaReducer, analyticsMetaReducer] as MetaReducer[];

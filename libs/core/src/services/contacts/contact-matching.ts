@@ -1,6 +1,6 @@
 import { Contact } from '../../classes/contact';
 import { groupBy } from '../../utils/group-by';
-import { internationalNumber } from '../../utils/phone-numbers';
+import { bareNumber, canReadPhoneNumbers, internationalNumber } from '../../utils/phone-numbers';
 
 /** Contacts under all that they are recognised by. Of several with the same key, the last one counts. */
 export interface ContactMapping {
@@ -79,13 +79,18 @@ export class ContactMatcher {
   }
 
   private find(name: KeyName, contact: Contact, mapping: ContactMapping): Contact | undefined {
-    return mapping[name].get(this.keys[name](contact));
+    const match = mapping[name].get(this.keys[name](contact));
+    // the mapping may have been made before numbers could be read
+    return match ?? (name === 'phoneNumberMap' ? mapping[name].get(bareNumber(contact.getPhone()) ?? '') : undefined);
   }
 
   private phoneKey(contact: Contact): string {
     const phone = contact.getPhone();
     if (!phone) {
       return '';
+    }
+    if (!canReadPhoneNumbers()) {
+      return bareNumber(phone) ?? '';
     }
     const country = this.countryCodeOf(contact);
     const known = this.phoneKeys.get(contact);

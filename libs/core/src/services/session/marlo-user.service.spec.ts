@@ -9,6 +9,7 @@ import {
   AuthenticationProvider,
   TOKEN_KEY,
 } from '../../constants/authentication';
+import { OTHER_MLM } from '../../constants/firms/non-integrated-mlms';
 import { MarloUserService } from './marlo-user.service';
 
 const HOUR = 60 * 60 * 1000;
@@ -147,6 +148,15 @@ describe('MarloUserService', () => {
   it('finds the message of an error code in any case, and leaves other texts alone', () => {
     expect(service.getErrorMessageFromLoginErrorCode('GENERIC')).toBe('global.error.authentication');
     expect(service.getErrorMessageFromLoginErrorCode('login.message.error')).toBe('login.message.error');
+  });
+
+  it.each([
+    [{ partner_mlm: OTHER_MLM.id, partner_system_username: 'R-1' }, true],
+    [{ partner_mlm: OTHER_MLM.id }, false],
+    [{ partner_system_username: 'R-1' }, false],
+    [{ partner_mlm: 'aubrel' }, true],
+  ])('tells of %j, whose password the store never holds, whether onboarding is done', (values, isDone) => {
+    expect(service.isOnboardingDone(new MarloUser({ pk: 1, ...values }))).toBe(isDone);
   });
 
   it('puts a used tag last', () => {

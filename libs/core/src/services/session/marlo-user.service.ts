@@ -259,9 +259,8 @@ export class MarloUserService extends ExternalSignIn {
     if (!user?.pk || !user.partner_mlm) {
       return false;
     }
-    const isOAuthFirm = user.getPartnerMLM().authorizationType === MLMAuthorizationType.OAuth;
-    const isConnected = !!user.partner_system_username && (!!user.partner_system_password || isOAuthFirm);
-    return isConnected || user.isMLMWhitelabeled();
+    // the password that was saved with the name stays with the back end
+    return !!user.partner_system_username || user.isMLMWhitelabeled();
   }
 
   hasStoredBackofficeCredentials(user: MarloUser): boolean {

@@ -4,7 +4,7 @@ import { MarloCountry } from '../../classes/marlo-country';
 import { SocialContent } from '../../classes/social-content';
 import { KAKAO_KEY } from '../../constants/core.config';
 import { withInstagramProfile } from './instagram-profile';
-import { internationalNumber } from '../../utils/phone-numbers';
+import { internationalNumber, withPhoneNumbers } from '../../utils/phone-numbers';
 import { cleanFacebookID, cleanInstagramID, cleanLinkedinID } from './social-ids';
 
 /** In a browser each network keeps to one window, which has this name. */
@@ -70,10 +70,7 @@ export class SocialService {
   }
 
   goToWhatsAppWeb(contact: Contact, country?: MarloCountry, text?: string): void {
-    this.openInWindow(
-      WA_WINDOW_NAME,
-      this.whatsAppLink('https://web.whatsapp.com/send?phone=', contact, country, text),
-    );
+    withPhoneNumbers(() => this.openInWindow(WA_WINDOW_NAME, this.whatsAppLink('https://web.whatsapp.com/send?phone=', contact, country, text)));
   }
 
   // On a phone
@@ -100,11 +97,11 @@ export class SocialService {
   }
 
   goToWhatsAppWebiOS(contact: Contact, country?: MarloCountry, text?: string): void {
-    openOutside(this.whatsAppLink('whatsapp://send?phone=', contact, country, text));
+    withPhoneNumbers(() => openOutside(this.whatsAppLink('whatsapp://send?phone=', contact, country, text)));
   }
 
   goToWhatsAppWebAndroid(contact: Contact, country?: MarloCountry, text?: string): void {
-    openOutside(this.whatsAppLink('https://api.whatsapp.com/send?phone=', contact, country, text));
+    withPhoneNumbers(() => openOutside(this.whatsAppLink('https://api.whatsapp.com/send?phone=', contact, country, text)));
   }
 
   /** None for a text that is no phone number. */

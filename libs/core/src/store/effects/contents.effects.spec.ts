@@ -179,6 +179,24 @@ describe('the content library', () => {
     expect(stored('team_content:5')).toMatchObject({ file_url: '/x.pdf', thumbnail_url: '/x.png' });
   });
 
+  it.each([
+    ['partner_image', 'image'],
+    ['user_image', 'file'],
+    ['team_image', 'file'],
+    [undefined, 'file'],
+  ])('sends the media of a firm item of the category %s as its %s', (category, place) => {
+    facade.createPartnerContentAndUploadImage(new Content({ name: 'new' }), picture);
+    http.expectOne({ method: 'POST' }).flush({ id: 2, category });
+    expect(http.expectOne({ method: 'PUT' }).request.url).toMatch(new RegExp(`partner-content/2/${place}$`));
+  });
+
+  it('leaves a screen its own record to go on editing', () => {
+    const draft = new Content(stored('user_content:1'));
+    facade.updateContent(draft);
+    draft.name = 'typed on';
+    expect(stored('user_content:1')!.name).toBe('mine');
+  });
+
   it('tells of a firm item that could not be made, and uploads nothing', () => {
     facade.createPartnerContentAndUploadImage(new Content({ name: 'new' }), picture);
     http.expectOne('https://api.test/api/v1/aubrel/partner-content').flush(null, REFUSED);

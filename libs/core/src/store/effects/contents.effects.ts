@@ -17,8 +17,6 @@ import { contentLoads } from '../reducers/contents.reducer';
 import { getContentsLastLoaded, getContentsLoaded } from '../selectors/contents.selectors';
 import { writeEffect } from '../write-effects';
 
-const PICTURE_CATEGORIES = [ContentCategory.PartnerImage, ContentCategory.TeamImage, ContentCategory.UserImage];
-
 @Injectable()
 export class ContentsEffect {
   private readonly actions$ = inject(Actions);
@@ -89,7 +87,7 @@ export class ContentsEffect {
 
   readonly createContentAndUploadImage$ = writeEffect(actions.CreateContentAndUploadImage, {
     call: ({ content, file }, user) =>
-      this.contentService.createContent(content, user).pipe(switchMap(saved => this.upload(file, saved, user))),
+      this.contentService.createContent(content, user).pipe(switchMap(saved => this.uploadPicture(file, saved, user))),
     success: content => new actions.AddContentSuccess(content),
     error: error => new actions.AddContentError(error),
   });
@@ -107,7 +105,7 @@ export class ContentsEffect {
       (content.content_type === ContentType.TeamContent
         ? this.contentService.updateTeamContent(content, user)
         : this.contentService.updateContent(content, user)
-      ).pipe(switchMap(saved => this.upload(image, saved, user))),
+      ).pipe(switchMap(saved => this.uploadPicture(image, saved, user))),
     success: content => new actions.UpdateContentSuccess(content),
     error: (error, { content }) => new actions.UpdateContentError(error, content),
     recordId: () => '',
@@ -227,21 +225,29 @@ export class ContentsEffect {
       : this.contentService.listPartnerContents(user);
   }
 
-  /** Sends the media of a saved item after it. Own items take everything as their picture. */
+  /** Sends the media of a new firm or team item after it: a picture only in the picture category of its own kind. */
   private upload(media: Blob, content: Content, user: MarloUser): Observable<Content> {
     const service = this.contentService;
-    const isPicture = !!content.category && PICTURE_CATEGORIES.includes(content.category);
+    const isFirmItem = content.content_type === ContentType.PartnerContent;
+    if (content.category === (isFirmItem ? ContentCategory.PartnerImage : ContentCategory.TeamImage)) {
+      return this.uploadPicture(media, content, user);
+    }
+    return (
+      isFirmItem
+        ? service.updatePartnerContentFile(media, content, user)
+        : service.updateTeamContentFile(media, content, user)
+    ).pipe(map(withFile(content)));
+  }
+
+  private uploadPicture(picture: Blob, content: Content, user: MarloUser): Observable<Content> {
+    const service = this.contentService;
     switch (content.content_type) {
       case ContentType.PartnerContent:
-        return isPicture
-          ? service.updatePartnerContentImage(media, content, user).pipe(map(withPicture(content)))
-          : service.updatePartnerContentFile(media, content, user).pipe(map(withFile(content)));
+        return service.updatePartnerContentImage(picture, content, user).pipe(map(withPicture(content)));
       case ContentType.TeamContent:
-        return isPicture
-          ? service.updateTeamContentImage(media, content, user).pipe(map(withPicture(content)))
-          : service.updateTeamContentFile(media, content, user).pipe(map(withFile(content)));
+        return service.updateTeamContentImage(picture, content, user).pipe(map(withPicture(content)));
       default:
-        return service.updateContentImage(media, content, user).pipe(map(withPicture(content)));
+        return service.updateContentImage(picture, content, user).pipe(map(withPicture(content)));
     }
   }
 }

@@ -16,7 +16,7 @@ import { ContentQuery } from '../queries/content.query';
 import { getContactContentsSelecting, getSelectedContactContent } from '../selectors/contact-contents.selectors';
 import * as selectors from '../selectors/contents.selectors';
 
-/** The one door through which screens read, change and share the content library. */
+/** The one door through which screens read, change and share the content library. It dispatches copies. */
 @Injectable({ providedIn: 'root' })
 export class ContentFacade {
   private readonly actions$ = inject(Actions);
@@ -68,23 +68,23 @@ export class ContentFacade {
   }
 
   addContent(content: Content): void {
-    this.store.dispatch(new actions.AddContent(content));
+    this.store.dispatch(new actions.AddContent(new Content(content)));
   }
 
   createContentAndUploadImage(content: Content, file: Blob): void {
-    this.store.dispatch(new actions.CreateContentAndUploadImage(content, file));
+    this.store.dispatch(new actions.CreateContentAndUploadImage(new Content(content), file));
   }
 
   updateContent(content: Content): void {
-    this.store.dispatch(new actions.UpdateContent(content));
+    this.store.dispatch(new actions.UpdateContent(new Content(content)));
   }
 
   updateContentAndUploadImage(content: Content, file: Blob): void {
-    this.store.dispatch(new actions.UpdateContentAndUploadImage(content, file));
+    this.store.dispatch(new actions.UpdateContentAndUploadImage(new Content(content), file));
   }
 
   deleteContent(content: Content): void {
-    this.store.dispatch(new actions.DeleteContent(content));
+    this.store.dispatch(new actions.DeleteContent(new Content(content)));
   }
 
   addTeamContent(content: Values<Content>): void {
@@ -92,11 +92,11 @@ export class ContentFacade {
   }
 
   updateTeamContent(content: Content): void {
-    this.store.dispatch(new actions.UpdateTeamContent(content));
+    this.store.dispatch(new actions.UpdateTeamContent(new Content(content)));
   }
 
   deleteTeamContent(content: Content): void {
-    this.store.dispatch(new actions.DeleteTeamContent(content));
+    this.store.dispatch(new actions.DeleteTeamContent(new Content(content)));
   }
 
   shareTeamContent(contentID: ContentID, share: boolean): void {
@@ -104,23 +104,23 @@ export class ContentFacade {
   }
 
   addPartnerContent(content: Content): void {
-    this.store.dispatch(new actions.AddPartnerContent(content));
+    this.store.dispatch(new actions.AddPartnerContent(new Content(content)));
   }
 
   createPartnerContentAndUploadImage(content: Content, file: Blob): void {
-    this.store.dispatch(new actions.CreatePartnerContentAndUploadMedia(content, file));
+    this.store.dispatch(new actions.CreatePartnerContentAndUploadMedia(new Content(content), file));
   }
 
   updatePartnerContent(content: Content): void {
-    this.store.dispatch(new actions.UpdatePartnerContent(content));
+    this.store.dispatch(new actions.UpdatePartnerContent(new Content(content)));
   }
 
   deletePartnerContent(content: Content): void {
-    this.store.dispatch(new actions.DeletePartnerContent(content));
+    this.store.dispatch(new actions.DeletePartnerContent(new Content(content)));
   }
 
   favouriteContent(content: Content, favourite: boolean): void {
-    this.store.dispatch(new actions.SetFavouriteContent(content, favourite));
+    this.store.dispatch(new actions.SetFavouriteContent(new Content(content), favourite));
   }
 
   clearLastAddedContent(): void {
@@ -128,7 +128,7 @@ export class ContentFacade {
   }
 
   selectContactContent(contactContent: ContactContent): void {
-    this.store.dispatch(new contactActions.SelectContactContent(contactContent));
+    this.store.dispatch(new contactActions.SelectContactContent(new ContactContent(contactContent)));
   }
 
   deselectContactContent(): void {
@@ -140,14 +140,14 @@ export class ContentFacade {
   }
 
   sendContactContent(contactContent: ContactContent): void {
-    this.store.dispatch(new contactActions.SendContactContent(contactContent));
+    this.store.dispatch(new contactActions.SendContactContent(new ContactContent(contactContent)));
   }
 
   updateContactContent(contactContent: ContactContent): void {
-    this.store.dispatch(new contactActions.UpdateContactContent(contactContent));
+    this.store.dispatch(new contactActions.UpdateContactContent(new ContactContent(contactContent)));
   }
 
   shareSocialContent(content: Content, platform: SocialContentPlatform): void {
-    this.store.dispatch(new ShareSocialContent(content, platform));
+    this.store.dispatch(new ShareSocialContent(new Content(content), platform));
   }
 }

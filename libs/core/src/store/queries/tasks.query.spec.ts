@@ -186,15 +186,15 @@ describe('the task query', () => {
     const userOrder = (id: string, created: string, user_products?: string[]) =>
       new UserOrder({ id, created, user_products, contact_id: 'ann' });
     store.dispatch(
-      new LoadAllUserOrdersSuccess([userOrder('new', at(0), ['cream', 'soap']), userOrder('old', at(-5))]),
+      new LoadAllUserOrdersSuccess([userOrder('new', at(0), ['cream', 'gone', 'soap']), userOrder('old', at(-5))]),
     );
 
-    expect(idsOf(await now(query.getPartnerProductsForContact(ann)))).toEqual(['greens', 'serum']);
+    expect(idsOf(await now(query.getPartnerProductsForContact(ann)))).toEqual(['greens', undefined, 'serum']);
     expect(await now(query.getPartnerProductsForContact(new Contact({ id: 'bob' })))).toEqual([]);
     expect((await now(query.getPartnerProductBySku('sku-serum'))).id).toBe('serum');
     expect(await now(query.getPartnerProductBySku('sku-gone'))).toEqual(new PartnerProduct());
     const last = await now(query.getLastUserOrderForContact(ann));
-    expect(idsOf(await now(query.getUserProductsForUserOrder(last!)))).toEqual(['cream', 'soap']);
+    expect(idsOf(await now(query.getUserProductsForUserOrder(last!)))).toEqual(['cream', undefined, 'soap']);
     expect(await now(query.getUserProductsForUserOrder(userOrder('old', at(-5))))).toEqual([]);
   });
 });

@@ -211,8 +211,8 @@ export class TasksQuery {
     return this.pick(selectAllUserProducts, products => products.at(-1));
   }
 
-  getUserProductsForUserOrder(userOrder: UserOrder): Observable<UserProduct[]> {
-    return this.pickList(selectEntitiesUserProducts, products => present(userOrder.user_products, products));
+  getUserProductsForUserOrder(userOrder: UserOrder): Observable<(UserProduct | undefined)[]> {
+    return this.pickList(selectEntitiesUserProducts, products => lookUp(userOrder.user_products, products));
   }
 
   // Orders from the firm's back office
@@ -229,16 +229,16 @@ export class TasksQuery {
     return this.byId(selectEntitiesPartnerProducts, id);
   }
 
-  getPartnerProductsForPartnerOrder(partnerOrder: PartnerOrder): Observable<PartnerProduct[]> {
-    return this.pickList(selectEntitiesPartnerProducts, products => present(productIds(partnerOrder), products));
+  getPartnerProductsForPartnerOrder(partnerOrder: PartnerOrder): Observable<(PartnerProduct | undefined)[]> {
+    return this.pickList(selectEntitiesPartnerProducts, products => lookUp(productIds(partnerOrder), products));
   }
 
   /** Each product once, however often the contact has ordered it. */
-  getPartnerProductsForContact(contact: Contact): Observable<PartnerProduct[]> {
+  getPartnerProductsForContact(contact: Contact): Observable<(PartnerProduct | undefined)[]> {
     const selectProducts = createSelector(
       joins.selectPartnerOrdersByContact,
       selectEntitiesPartnerProducts,
-      (orders, products) => present([...new Set((orders.get(contact.id) ?? []).flatMap(productIds))], products),
+      (orders, products) => lookUp([...new Set((orders.get(contact.id) ?? []).flatMap(productIds))], products),
     );
     return this.pickList(selectProducts, products => products);
   }
@@ -273,11 +273,11 @@ export class TasksQuery {
   }
 }
 
-/** The records with these ids, in their order; ids without a record are left out. */
-function present<T>(ids: readonly string[] | null | undefined, records: Partial<Record<string, T>>): T[] {
-  return (ids ?? []).flatMap(id => records[id] ?? []);
+/** The records with these ids, in their order; an id without a record leaves its place empty. */
+function lookUp<T>(ids: readonly Id[] | null | undefined, records: Partial<Record<string, T>>): (T | undefined)[] {
+  return (ids ?? []).map(id => records[id ?? '']);
 }
 
-function productIds(order: PartnerOrder): string[] {
-  return (order.partnerproductorders ?? []).flatMap(line => line.partner_product_id ?? []);
+function productIds(order: PartnerOrder): Id[] {
+  return (order.partnerproductorders ?? []).map(line => line.partner_product_id);
 }
