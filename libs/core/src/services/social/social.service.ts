@@ -70,7 +70,12 @@ export class SocialService {
   }
 
   goToWhatsAppWeb(contact: Contact, country?: MarloCountry, text?: string): void {
-    withPhoneNumbers(() => this.openInWindow(WA_WINDOW_NAME, this.whatsAppLink('https://web.whatsapp.com/send?phone=', contact, country, text)));
+    withPhoneNumbers(() =>
+      this.openInWindow(
+        WA_WINDOW_NAME,
+        this.whatsAppLink('https://web.whatsapp.com/send?phone=', contact, country, text),
+      ),
+    );
   }
 
   // On a phone
@@ -101,7 +106,9 @@ export class SocialService {
   }
 
   goToWhatsAppWebAndroid(contact: Contact, country?: MarloCountry, text?: string): void {
-    withPhoneNumbers(() => openOutside(this.whatsAppLink('https://api.whatsapp.com/send?phone=', contact, country, text)));
+    withPhoneNumbers(() =>
+      openOutside(this.whatsAppLink('https://api.whatsapp.com/send?phone=', contact, country, text)),
+    );
   }
 
   /** None for a text that is no phone number. */

@@ -194,7 +194,7 @@ describe('the content library', () => {
     const draft = new Content(stored('user_content:1'));
     facade.updateContent(draft);
     draft.name = 'typed on';
-    expect(stored('user_content:1')!.name).toBe('mine');
+    expect(expectOne('PATCH', 'user-content/1').request.body).toMatchObject({ name: 'mine' });
   });
 
   it('tells of a firm item that could not be made, and uploads nothing', () => {
