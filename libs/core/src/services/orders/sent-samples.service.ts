@@ -1,0 +1,48 @@
+import { Injectable } from '@angular/core';
+import { Observable, catchError, map } from 'rxjs';
+import { MarloUser } from '../../classes/marlo-user';
+import { Values } from '../../classes/record';
+import { SentSample } from '../../classes/sent-sample';
+import { MarloBaseService } from '../rest/marlo-base.service';
+
+/** The samples that the user has sent to contacts. */
+@Injectable({ providedIn: 'root' })
+export class SentSamplesService extends MarloBaseService {
+  readonly endPoints = {
+    sentSamples: '/api/v1/{user_pk}/sent-samples',
+    sentSamplesSinceDate: '/api/v1/{user_pk}/sent-samples?since_date_timestamp={since_date_timestamp}',
+    sentSamplesByID: '/api/v1/{user_pk}/sent-samples/{sent_sample_id}',
+  };
+
+  listSentSamples(user: MarloUser): Observable<SentSample[]> {
+    return this.listResults(SentSample, this.url(this.endPoints.sentSamples, { user_pk: user.pk }));
+  }
+
+  listSentSamplesSinceDate(user: MarloUser, sinceDate: string): Observable<SentSample[]> {
+    const url = this.url(this.endPoints.sentSamplesSinceDate, { user_pk: user.pk, since_date_timestamp: sinceDate });
+    return this.listResults(SentSample, url);
+  }
+
+  createSentSample(sentSample: SentSample, user: MarloUser): Observable<SentSample> {
+    const url = this.url(this.endPoints.sentSamples, { user_pk: user.pk });
+    return this.http.post<Values<SentSample>>(url, sentSample).pipe(
+      map(values => new SentSample(values)),
+      catchError(this.handleError),
+    );
+  }
+
+  updateSentSample(sentSample: SentSample, user: MarloUser): Observable<SentSample> {
+    return this.http.patch<Values<SentSample>>(this.sampleUrl(sentSample, user), sentSample).pipe(
+      map(values => new SentSample(values)),
+      catchError(this.handleError),
+    );
+  }
+
+  deleteSentSample(sentSample: SentSample, user: MarloUser): Observable<SentSample> {
+    return this.http.delete(this.sampleUrl(sentSample, user)).pipe(this.answerDeleted(sentSample));
+  }
+
+  private sampleUrl(sentSample: SentSample, user: MarloUser): string {
+    return this.url(this.endPoints.sentSamplesByID, { user_pk: user.pk, sent_sample_id: sentSample.id });
+  }
+}
