@@ -4,7 +4,7 @@ import { Observable, catchError, map, throwError } from 'rxjs';
 import { ContentFolder, ContentFolderItem, FOLDER_ITEM_ID_FIELDS } from '../../classes/content-folder';
 import { ContentID } from '../../classes/content-link';
 import { MarloUser } from '../../classes/marlo-user';
-import { Values, recordsFrom } from '../../classes/record';
+import { Values } from '../../classes/record';
 import {
   ContentCategory,
   ContentCategoryType,
@@ -158,12 +158,5 @@ export class ContentFolderService extends MarloBaseService {
 
   private folderUrl(user: MarloUser, folder: ContentFolder): string {
     return this.url(this.endPoints.folderByID, { user_pk: user.pk, content_folder_id: folder.id });
-  }
-
-  private listResults<T>(record: new (values: Values<T>) => T, url: string): Observable<T[]> {
-    return this.http.get<{ results: Values<T>[] }>(url).pipe(
-      map(({ results }) => recordsFrom(record, results)),
-      catchError(this.handleError),
-    );
   }
 }

@@ -1,4 +1,4 @@
-import { inTimeZone } from '@marlo/testing/time-zone';
+import { inTimeZone } from '../../../../../src/testing/time-zone';
 import { MarloCountry } from '../../classes/marlo-country';
 import { PartnerOrder } from '../../classes/partner-order';
 import { Values } from '../../classes/record';
@@ -41,11 +41,21 @@ describe('the amounts under an order', () => {
       ['Additional Charges order_additional_charges_desc -2 USD', 'total 8 USD'],
     ],
     ['are negative for a return, but for the volume', returned, {}, ['shipping -5 USD', 'bv 12', 'total -50 USD']],
-    ['stay positive for "Returned"', { ...returned, status: 'Returned' }, {}, ['shipping 5 USD', 'bv 12', 'total 50 USD']],
+    [
+      'stay positive for "Returned"',
+      { ...returned, status: 'Returned' },
+      {},
+      ['shipping 5 USD', 'bv 12', 'total 50 USD'],
+    ],
     ['show one instalment where the firm has them', inThree, { mlm: AUBREL }, ['total 3 20 USD']],
     ['show no total there without instalments', { total: 60 }, { mlm: AUBREL }, []],
     ['show the whole total elsewhere', inThree, {}, ['total 60 USD']],
-    ['add other currencies', { total: 10, partner_data: { totals: [usd, cad] } }, {}, ['total 10 USD', 'total 13.60 CAD']],
+    [
+      'add other currencies',
+      { total: 10, partner_data: { totals: [usd, cad] } },
+      {},
+      ['total 10 USD', 'total 13.60 CAD'],
+    ],
     ['add no single other total', { total: 10, partner_data: { totals: [cad] } }, {}, ['total 10 USD']],
   ])('%s', (_, values, { withTax = false, mlm }, expected) => {
     const rows = figures.getOrderTotals(new PartnerOrder(values), mlm, withTax);
@@ -96,7 +106,12 @@ describe('a customer’s figures', () => {
   it.each<[string, Values<PartnerOrder>[], number, number | undefined]>([
     ['a cancelled order', [{ total: '100' }, { total: 40, status: 'Cancelled' }, { total: 30 }], 130, 56.67],
     ['more returned than bought', [{ total: 50 }, { total: 80, order_type: ' ReturnOrder' }], 0, 65],
-    ['a return ahead of its sale', [{ total: -20, order_type: 'returnorder', status: 'returned' }, { total: 50 }], 30, 15],
+    [
+      'a return ahead of its sale',
+      [{ total: -20, order_type: 'returnorder', status: 'returned' }, { total: 50 }],
+      30,
+      15,
+    ],
     ['a sale that came back', [{ total: 50 }, { total: 20, status: 'returned' }], 50, 35],
     ['a failed return', [{ total: 50 }, { total: 20, order_type: 'returnorder', status: 'failed' }], 50, 35],
     ['an order without a total', [{ total: 50 }, {}], 50, 25],
@@ -115,7 +130,9 @@ describe('a customer’s figures', () => {
   );
 
   it('are kept apart by currency', () => {
-    const groups = figures.groupOrdersByCurrency(orders(...['USD', 'CAD', 'USD'].map(code => ({ total_currency: code }))));
+    const groups = figures.groupOrdersByCurrency(
+      orders(...['USD', 'CAD', 'USD'].map(code => ({ total_currency: code }))),
+    );
     expect(groups.map(([currency, { length }]) => `${currency} ${length}`)).toEqual(['USD 2', 'CAD 1']);
   });
 });
@@ -142,7 +159,9 @@ describe('the most ordered products', () => {
   it.each(['America/Los_Angeles', 'Asia/Tokyo'])('begin the day after a year ago in %s', zone =>
     inTimeZone(zone, () => {
       const lateOnThatDay = new Date(2024, 2, 15, 23, 59).toISOString();
-      expect(rank(order({ a: 1 }, { order_date: lateOnThatDay }), order({ b: 1 }, { order_date: '2024-03-16' }))).toBe('b,1');
+      expect(rank(order({ a: 1 }, { order_date: lateOnThatDay }), order({ b: 1 }, { order_date: '2024-03-16' }))).toBe(
+        'b,1',
+      );
     }),
   );
 });

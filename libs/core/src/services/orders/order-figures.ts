@@ -50,7 +50,11 @@ export function getOrderTotals(
   if (order.total && !mlm?.isInstallmentsSupported) {
     rows.push({ translationKey: 'total', ...amount(order.total) });
   } else if (order.total && number_of_instalments && price_per_instalment) {
-    rows.push({ translationKey: 'total', numberOfInstallments: number_of_instalments, ...amount(price_per_instalment) });
+    rows.push({
+      translationKey: 'total',
+      numberOfInstallments: number_of_instalments,
+      ...amount(price_per_instalment),
+    });
   }
   for (const { Total, CurrencyCode } of order.getPartnerDataExtraTotals()) {
     rows.push({ translationKey: 'total', value: Total, currency: CurrencyCode || DEFAULT_CURRENCY });
@@ -75,7 +79,9 @@ export function getCountryByCurrency(
 ): MarloCountry | undefined {
   const wanted = currency?.toLowerCase();
   return wanted
-    ? countries?.find(country => [country.currency_code, country.currency_name].some(is => is?.toLowerCase() === wanted))
+    ? countries?.find(country =>
+        [country.currency_code, country.currency_name].some(is => is?.toLowerCase() === wanted),
+      )
     : undefined;
 }
 

@@ -166,7 +166,9 @@ export class OrdersService extends MarloBaseService {
 function everyOrder(getPage: (pageNum?: number) => Observable<OrdersPage>): Observable<PartnerOrder[]> {
   return loadEveryPage(
     pageNum =>
-      getPage(pageNum).pipe(map(({ count, results }) => ({ count, results: PartnerOrder.newArrayFromObjects(results) }))),
+      getPage(pageNum).pipe(
+        map(({ count, results }) => ({ count, results: PartnerOrder.newArrayFromObjects(results) })),
+      ),
     NUM_PARTNER_ORDERS_IN_LOAD_PAGINATED_GROUP,
     NUM_PARTNER_ORDERS_IN_PAGINATED,
   );

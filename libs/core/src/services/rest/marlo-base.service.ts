@@ -30,6 +30,14 @@ export abstract class MarloBaseService {
     );
   }
 
+  /** The records that an endpoint answers under `results`. */
+  protected listResults<T>(record: new (values: Values<T>) => T, url: string): Observable<T[]> {
+    return this.http.get<{ results: Values<T>[] }>(url).pipe(
+      map(({ results }) => recordsFrom(record, results)),
+      catchError(this.handleError),
+    );
+  }
+
   /** Logs a failed request and fails again with the same error. */
   readonly handleError = (error: HttpErrorResponse): Observable<never> => {
     logFailure(error);

@@ -7,13 +7,17 @@ export interface Page<T> {
 }
 
 /**
- * Every record of a paged list, in page order. The first page tells how long pages are;
+ * Every record of a paged list, in page order. Without `pageSize` the first page tells how long pages are;
  * the others follow, at most `atOnce` at a time.
  */
-export function loadEveryPage<T>(getPage: (pageNum?: number) => Observable<Page<T>>, atOnce: number): Observable<T[]> {
+export function loadEveryPage<T>(
+  getPage: (pageNum?: number) => Observable<Page<T>>,
+  atOnce: number,
+  pageSize?: number,
+): Observable<T[]> {
   return getPage().pipe(
     switchMap(({ count, results }) => {
-      const pages = results.length ? Math.ceil(count / results.length) : 1;
+      const pages = results.length && results.length < count ? Math.ceil(count / (pageSize ?? results.length)) : 1;
       const pageNumbers = Array.from({ length: Math.max(pages - 1, 0) }, (_, index) => index + 2);
       if (!pageNumbers.length) {
         return of(results);
