@@ -109,7 +109,9 @@ describe('a new user', () => {
   it('chooses a firm, names one that the app does not know, and takes the choice back', () => {
     store.dispatch(new GetUserSuccess(new MarloUser({ pk: 9 })));
     const saved = () => {
-      const { partner_mlm, partner_mlm_other } = http.expectOne(({ url }) => url === USER).request.body as MarloUser;
+      const save = http.expectOne(USER);
+      const { partner_mlm, partner_mlm_other } = save.request.body as MarloUser;
+      save.flush(save.request.body as MarloUser);
       return [store.selectSignal(getSelectedMLM)()?.id, partner_mlm, partner_mlm_other];
     };
     facade.selectMLM(AUBREL);

@@ -9,8 +9,9 @@ import { Values } from '../../classes/record';
 import { MarloUserService } from '../../services/session/marlo-user.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/onboarding.actions';
-import { SignupAccountCollision, SignupSuccess, UpdateUser } from '../actions/user.actions';
+import { GetUserSuccess, SignupAccountCollision, SignupSuccess, UpdateUser } from '../actions/user.actions';
 import { signedInUser$ } from '../load-effects';
+import { UserRequests } from '../user-requests';
 
 /** Takes a new user from the sign-up form to a working account. */
 @Injectable()
@@ -18,6 +19,7 @@ export class OnboardingEffect {
   private readonly store = inject(Store);
   private readonly actions$ = inject(Actions);
   private readonly marloUserService = inject(MarloUserService);
+  private readonly userRequests = inject(UserRequests);
 
   readonly createAccount$ = createEffect(() =>
     this.actions$.pipe(
@@ -83,11 +85,15 @@ export class OnboardingEffect {
   readonly saveOnboardingStep$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(actions.SaveOnboardingStep),
-      switchMap(({ step }) =>
-        signedInUser$(this.store).pipe(
-          switchMap(user => this.marloUserService.updateUser(user)),
-          map(saved => new actions.SaveOnboardingStepSuccess(saved.onboarding_steps_complete.includes(step))),
-          catchError(error => of(new actions.SaveOnboardingStepError(error))),
+      mergeMap(({ step }) =>
+        this.userRequests.save(user =>
+          this.marloUserService.updateUser(user).pipe(
+            mergeMap(saved => [
+              new GetUserSuccess(saved),
+              new actions.SaveOnboardingStepSuccess(saved.onboarding_steps_complete.includes(step)),
+            ]),
+            catchError(error => of(new actions.SaveOnboardingStepError(error))),
+          ),
         ),
       ),
     ),

@@ -157,8 +157,7 @@ describe('the connection to the back office', () => {
       TestBed.inject(UserFacade).updateUser(user);
       facade.partnerOAuthFinalize();
       facade.partnerOAuthFinalize();
-      const [refresh, save] = http.match(USER);
-      refresh.flush({ pk: 1, partner_mlm: ROSMERE.id });
+      const [, save] = http.match(USER);
       http.expectNone(SYNC);
       save.flush(user);
       facade.partnerOAuthFinalize();

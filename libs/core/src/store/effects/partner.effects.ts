@@ -24,11 +24,13 @@ import { MarloUserService } from '../../services/session/marlo-user.service';
 import { ofAction } from '../actions/action';
 import { GetLatestInformation } from '../actions/marlo.actions';
 import * as actions from '../actions/partner.actions';
-import { GetUser, UpdateUserSuccess } from '../actions/user.actions';
+import { GetUser, GetUserSuccess } from '../actions/user.actions';
 import { sessionEnd$, signedInUser$ } from '../load-effects';
 import { getPartnerAsyncTaskID, getPartnerSyncComplete, getPartnerSyncSuccess } from '../selectors/partner.selectors';
 import { getMarloUser, getUserIsLoading } from '../selectors/user.selectors';
 import { StorageSyncActions } from '../storage/storage-sync';
+import { changesOf } from '../user-changes';
+import { UserRequests } from '../user-requests';
 
 /** A sync takes minutes. */
 export const SYNC_PROGRESS_INTERVAL_MS = 5_000;
@@ -40,25 +42,31 @@ export class PartnerEffect {
   private readonly store = inject(Store);
   private readonly contactService = inject(ContactService);
   private readonly marloUserService = inject(MarloUserService);
+  private readonly userRequests = inject(UserRequests);
   private readonly marloUser = this.store.selectSignal(getMarloUser);
   private readonly asyncTaskID = this.store.selectSignal(getPartnerAsyncTaskID);
   private readonly isConnected = this.store.selectSignal(getPartnerSyncSuccess);
   private readonly isComplete = this.store.selectSignal(getPartnerSyncComplete);
 
+  /** It begins with a save of the user, and so takes its turn among their saves. */
   readonly partnerSync$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(actions.PartnerSync),
-      switchMap(({ marloUser }) =>
-        this.contactService.checkAndSync(marloUser).pipe(
-          mergeMap(result => [
-            // saved on the way; the connect page moves on when it sees the name and the success
-            new UpdateUserSuccess(this.withBackOfficeName(marloUser)),
-            new actions.PartnerSyncSuccess(result),
-          ]),
-          catchError(error => of(new actions.PartnerSyncError(error))),
-          takeUntil(sessionEnd$(this.actions$)),
-        ),
-      ),
+      switchMap(({ marloUser }) => {
+        const changes = changesOf(marloUser, this.marloUser());
+        const { partner_system_password } = marloUser;
+        return this.userRequests.save(user =>
+          this.contactService.checkAndSync(new MarloUser({ ...user, ...changes, partner_system_password })).pipe(
+            mergeMap(result => [
+              // the connect page moves on when it sees the name and the success
+              new GetUserSuccess(new MarloUser({ ...user, ...changes })),
+              new actions.PartnerSyncSuccess(result),
+            ]),
+            // the name may be saved although the check has failed
+            catchError(error => of(new actions.PartnerSyncError(error), new GetUser())),
+          ),
+        );
+      }),
     ),
   );
 
@@ -123,10 +131,6 @@ export class PartnerEffect {
       mergeMap(toActions),
       takeUntil(sessionEnd$(this.actions$)),
     );
-  }
-
-  private withBackOfficeName({ partner_system_username }: MarloUser): MarloUser {
-    return new MarloUser({ ...this.marloUser(), partner_system_username });
   }
 
   /** The back end must know the user's back-office name before it starts. */

@@ -7,9 +7,9 @@ import { loadEnglishTexts } from '../../../../../src/testing/english-texts';
 import { tokenFor } from '../../../../../src/testing/tokens';
 import { MarloUser } from '../../classes/marlo-user';
 import { AuthenticationProvider } from '../../constants/authentication';
-import { DailyType } from '../../constants/user-enums';
+import { DailyType, OnboardingStep } from '../../constants/user-enums';
 import { MarloUserService } from '../../services/session/marlo-user.service';
-import { GetUser, GetUserSuccess, LoginSuccess, LogoutSuccess } from '../actions/user.actions';
+import { GetUserSuccess, LoginSuccess, LogoutSuccess } from '../actions/user.actions';
 import { OnboardingFacade } from '../facades/onboarding.facade';
 import { UserFacade } from '../facades/user.facade';
 import { marloReducer } from '../reducers/marlo.reducer';
@@ -17,13 +17,15 @@ import { onboardingReducer } from '../reducers/onboarding.reducer';
 import { partnerReducer } from '../reducers/partner.reducer';
 import { userReducer } from '../reducers/user.reducer';
 import { getMarloNotification } from '../selectors/marlo.selectors';
-import { getLoginErrorMessage, getMarloUser } from '../selectors/user.selectors';
+import { getLoginErrorMessage, getMarloUser, getUserState } from '../selectors/user.selectors';
 import { clearCoreStateMetaReducer } from '../storage/clear-core-state';
+import { OnboardingEffect } from './onboarding.effects';
 import { UserEffect } from './user.effects';
 
 const HOUR = 60 * 60 * 1000;
 const LOGIN = 'https://api.test/api/v1/auth/login/';
 const USER = 'https://api.test/api/v1/auth/user/';
+const REFUSED = { status: 400, statusText: 'Bad Request' };
 const SERVER_ERROR = { status: 500, statusText: 'Server Error' };
 
 describe('the signed-in user', () => {
@@ -45,7 +47,7 @@ describe('the signed-in user', () => {
           { marlo: marloReducer, onboarding: onboardingReducer, partner: partnerReducer, user: userReducer },
           { metaReducers: [clearCoreStateMetaReducer as never] },
         ),
-        provideEffects(UserEffect),
+        provideEffects(OnboardingEffect, UserEffect),
       ],
     });
     loadEnglishTexts();
@@ -109,20 +111,90 @@ describe('the signed-in user', () => {
     expect(user()).toBeNull();
   });
 
-  it('shows a change at once, and takes it back with a notice when it is refused', () => {
-    const stored = new MarloUser({ pk: 1, daily_type: DailyType.EasyDoesIt });
-    store.dispatch(new GetUserSuccess(stored));
-    facade.updateUser(new MarloUser({ ...stored, daily_type: DailyType.FreightTrain }));
-    expect(user()?.daily_type).toBe(DailyType.FreightTrain);
-    store.dispatch(new GetUser());
-    const [save, refresh] = http.match(USER);
-    refresh.flush({ ...stored, first_name: 'Maya' });
-    expect(user()?.daily_type).toBe(DailyType.FreightTrain);
-    save.flush(null, SERVER_ERROR);
-    expect(user()).toMatchObject({ daily_type: DailyType.EasyDoesIt, first_name: 'Maya' });
-    expect(store.selectSignal(getMarloNotification)()).toEqual({
-      message: "That didn't work. Please try again.",
-      error: true,
+  describe('who changes their record', () => {
+    const stored = new MarloUser({ pk: 1, first_name: 'Maya', daily_type: DailyType.EasyDoesIt });
+    const change = (values: Partial<MarloUser>) => facade.updateUser(new MarloUser({ ...user(), ...values }));
+    const nextSave = () => http.expectOne({ method: 'PATCH', url: USER });
+    const accept = (save = nextSave()) => save.flush({ ...(save.request.body as object) });
+    const kept = () => store.selectSignal(getUserState)().marloUser;
+
+    beforeEach(() => store.dispatch(new GetUserSuccess(stored)));
+
+    it('sees it at once, keeps it only when it is confirmed, and hears of a refusal', () => {
+      change({ daily_type: DailyType.FreightTrain, partner_system_password: 'secret' });
+      expect(user()?.daily_type).toBe(DailyType.FreightTrain);
+      expect(kept()).toEqual(stored);
+      expect(JSON.stringify(store.selectSignal(getUserState)())).not.toContain('secret');
+      const save = nextSave();
+      expect(save.request.body).toMatchObject({ first_name: 'Maya', partner_system_password: 'secret' });
+      save.flush(null, REFUSED);
+      expect(user()).toEqual(stored);
+      expect(store.selectSignal(getMarloNotification)()).toEqual({
+        message: "That didn't work. Please try again.",
+        error: true,
+      });
+    });
+
+    it.each([
+      [true, true, { first_name: 'May', fill_funnel: true }],
+      [true, false, { first_name: 'May' }],
+      [false, true, { fill_funnel: true }],
+      [false, false, {}],
+    ])('has saves arrive in their order, each with its own fate (%s, %s)', (first, second, outcome) => {
+      change({ first_name: 'May' });
+      change({ fill_funnel: true });
+      for (const isAccepted of [first, second]) {
+        expect(user()?.fill_funnel).toBe(true);
+        const save = nextSave();
+        save.flush(isAccepted ? (save.request.body as object) : null, isAccepted ? {} : REFUSED);
+      }
+      expect(user()).toEqual(new MarloUser({ ...stored, ...outcome }));
+      expect(kept()).toBe(user());
+    });
+
+    it.each<[string, () => void, Partial<MarloUser>]>([
+      ['intensity', () => change({ daily_type: DailyType.FreightTrain }), { daily_type: DailyType.FreightTrain }],
+      [
+        'step',
+        () => onboarding.saveOnboardingStep(OnboardingStep.Survey, true),
+        { onboarding_steps_complete: ['survey'] },
+      ],
+    ])('keeps the saved %s although a slow refresh was asked for before', (_, save, values) => {
+      facade.refreshUser();
+      const slow = http.expectOne(USER);
+      save();
+      expect(kept()).toEqual(stored);
+      accept();
+      expect(slow.cancelled).toBe(true);
+      expect(kept()).toMatchObject(values);
+      http.expectOne({ method: 'GET', url: USER }).flush({ ...kept(), last_name: 'Lind' });
+      change({ first_name: 'May' });
+      expect(nextSave().request.body).toMatchObject({ ...values, last_name: 'Lind' });
+    });
+
+    it('does not undo a new language with the next save', () => {
+      facade.updateUserLocale('de');
+      change({ first_name: 'May' });
+      nextSave().flush({ ...stored, locale: 'de' });
+      expect(nextSave().request.body).toMatchObject({ locale: 'de', first_name: 'May' });
+    });
+
+    it('is asked for anew when nobody knows whether a save has arrived', () => {
+      change({ first_name: 'May' });
+      nextSave().flush(null, SERVER_ERROR);
+      http.expectOne({ method: 'GET', url: USER }).flush({ ...stored, first_name: 'May' });
+      expect(user()?.first_name).toBe('May');
+    });
+
+    it('sends nothing in the name of the next user', () => {
+      change({ first_name: 'May' });
+      change({ last_name: 'Lind' });
+      store.dispatch(new LogoutSuccess());
+      facade.updateUser(stored);
+      store.dispatch(new LoginSuccess(new MarloUser({ pk: 2 })));
+      facade.updateUser(stored);
+      expect(http.match({ method: 'PATCH' }).map(({ cancelled }) => cancelled)).toEqual([true]);
+      expect(user()).toEqual(new MarloUser({ pk: 2 }));
     });
   });
 

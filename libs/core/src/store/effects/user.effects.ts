@@ -3,7 +3,7 @@ import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Observable, catchError, exhaustMap, filter, map, of, switchMap, takeUntil, tap } from 'rxjs';
+import { Observable, catchError, exhaustMap, filter, map, mergeMap, of, switchMap, tap, throwError } from 'rxjs';
 import { OAuthConfig } from '../../classes/auth-config';
 import { MarloUser } from '../../classes/marlo-user';
 import { LoginErrorCode } from '../../constants/authentication';
@@ -12,7 +12,8 @@ import { MarloUserService } from '../../services/session/marlo-user.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/user.actions';
 import { errorNotice } from '../error-notice';
-import { getMarloUser } from '../selectors/user.selectors';
+import { getConfirmedUser, getMarloUser, getUserWithNextChange } from '../selectors/user.selectors';
+import { UserRequests } from '../user-requests';
 
 @Injectable()
 export class UserEffect {
@@ -20,10 +21,10 @@ export class UserEffect {
   private readonly store = inject(Store);
   private readonly router = inject(Router);
   private readonly marloUserService = inject(MarloUserService);
+  private readonly userRequests = inject(UserRequests);
   private readonly marloUser = this.store.selectSignal(getMarloUser);
-
-  /** An answer that arrives later belongs to a user who is gone. */
-  private readonly userLeaves$ = this.actions$.pipe(ofAction(actions.LogoutSuccess, actions.LoginSuccess));
+  private readonly confirmedUser = this.store.selectSignal(getConfirmedUser);
+  private readonly userWithNextChange = this.store.selectSignal(getUserWithNextChange);
 
   readonly login$ = createEffect(() =>
     this.actions$.pipe(
@@ -84,11 +85,12 @@ export class UserEffect {
     this.actions$.pipe(
       ofAction(actions.GetUser),
       switchMap(() =>
-        this.marloUserService.getUser().pipe(
-          map(user => new actions.GetUserSuccess(user)),
-          catchError(error => of(new actions.GetUserError(error))),
-          takeUntil(this.userLeaves$),
-        ),
+        this.userRequests
+          .read(() => this.marloUserService.getUser())
+          .pipe(
+            map(user => new actions.GetUserSuccess(user)),
+            catchError(error => of(new actions.GetUserError(error))),
+          ),
       ),
     ),
   );
@@ -107,34 +109,44 @@ export class UserEffect {
   readonly updateUser$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(actions.UpdateUser),
-      switchMap(({ marloUser }) => this.save(this.marloUserService.updateUser(marloUser))),
+      mergeMap(({ marloUser: { pk, partner_system_password } }) =>
+        this.save(user =>
+          user.pk === pk
+            ? this.marloUserService.updateUser(new MarloUser({ ...this.userWithNextChange(), partner_system_password }))
+            : throwError(() => new Error('The record is not that of the signed-in user.')),
+        ),
+      ),
     ),
   );
 
   readonly updateUserLocale$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(actions.UpdateUserLocale),
-      switchMap(({ locale }) => this.save(this.marloUserService.updateUserLocale(locale))),
+      mergeMap(({ locale }) => this.save(() => this.marloUserService.updateUserLocale(locale))),
     ),
   );
 
   readonly updateUserProfileImage$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(actions.UpdateUserProfileImage),
-      switchMap(({ image }) =>
-        this.save(
+      mergeMap(({ image }) =>
+        this.save(() =>
           this.marloUserService
             .updateUserProfileImage(image)
-            .pipe(map(url => new MarloUser({ ...this.marloUser(), picture_absolute_url: url }))),
+            .pipe(map(url => new MarloUser({ ...this.confirmedUser(), picture_absolute_url: url }))),
         ),
       ),
     ),
   );
 
+  /** A save that was not plainly refused may have arrived all the same. */
   readonly notifyOfRefusal$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(actions.UpdateUserError),
-      map(() => errorNotice()),
+      mergeMap(({ error }) => {
+        const { status } = error as HttpErrorResponse;
+        return status >= 400 && status < 500 ? [errorNotice()] : [errorNotice(), new actions.GetUser()];
+      }),
     ),
   );
 
@@ -142,10 +154,14 @@ export class UserEffect {
     this.actions$.pipe(
       ofAction(actions.DeleteUser),
       exhaustMap(({ marloUser }) =>
-        this.marloUserService.deleteUser(marloUser).pipe(
-          map(() => new actions.DeleteUserSuccess(new MarloUser({ ...marloUser, marked_for_deletion: true }))),
-          catchError(error => of(new actions.DeleteUserError(error))),
-          takeUntil(this.userLeaves$),
+        this.userRequests.save(() =>
+          this.marloUserService.deleteUser(marloUser).pipe(
+            map(
+              () =>
+                new actions.DeleteUserSuccess(new MarloUser({ ...this.confirmedUser(), marked_for_deletion: true })),
+            ),
+            catchError(error => of(new actions.DeleteUserError(error))),
+          ),
         ),
       ),
     ),
@@ -155,10 +171,11 @@ export class UserEffect {
     this.actions$.pipe(
       ofAction(actions.CancelUserDeletion),
       exhaustMap(({ marloUser }) =>
-        this.marloUserService.cancelUserDeletion(marloUser).pipe(
-          map(user => new actions.CancelUserDeletionSuccess(user)),
-          catchError(error => of(new actions.CancelUserDeletionError(error))),
-          takeUntil(this.userLeaves$),
+        this.userRequests.save(() =>
+          this.marloUserService.cancelUserDeletion(marloUser).pipe(
+            map(user => new actions.CancelUserDeletionSuccess(user)),
+            catchError(error => of(new actions.CancelUserDeletionError(error))),
+          ),
         ),
       ),
     ),
@@ -201,11 +218,12 @@ export class UserEffect {
     );
   }
 
-  private save(user$: Observable<MarloUser>): Observable<Action> {
-    return user$.pipe(
-      map(user => new actions.UpdateUserSuccess(user)),
-      catchError(error => of(new actions.UpdateUserError(error))),
-      takeUntil(this.userLeaves$),
+  private save(send: (user: MarloUser) => Observable<MarloUser>): Observable<Action> {
+    return this.userRequests.save(user =>
+      send(user).pipe(
+        map(saved => new actions.UpdateUserSuccess(saved)),
+        catchError(error => of(new actions.UpdateUserError(error))),
+      ),
     );
   }
 }

@@ -1,12 +1,13 @@
 import { AccountCollision } from '../../classes/account-collision';
 import { AuthConfigBase } from '../../classes/auth-config';
 import { MarloUser } from '../../classes/marlo-user';
+import { Values } from '../../classes/record';
 import { SaveOnboardingStep } from '../actions/onboarding.actions';
 import * as actions from '../actions/user.actions';
 import { createSliceReducer, on } from '../slice-reducer';
+import { UserRecordState, changedUser, changesOf, stepsMissingIn } from '../user-changes';
 
-export interface UserState {
-  marloUser: MarloUser | null;
+export interface UserState extends UserRecordState {
   isAuthenticated: boolean;
   loading: boolean;
   lastUpdated: number | null;
@@ -14,12 +15,12 @@ export interface UserState {
   accountCollision: AccountCollision | null;
   externalAuthFlowConfig: AuthConfigBase | null;
   nylasImportedEmail: string | null;
-  /** What the back end last confirmed, while a change to the user is being saved. */
-  confirmedUser?: MarloUser | null;
 }
 
 export const initialUserState: UserState = {
   marloUser: null,
+  pendingChanges: [],
+  unsavedSteps: {},
   isAuthenticated: false,
   loading: false,
   lastUpdated: null,
@@ -43,7 +44,7 @@ function takeUser(state: UserState, { marloUser }: { marloUser: MarloUser | null
   return {
     ...state,
     marloUser: marloUser && withoutPassword(marloUser),
-    confirmedUser: undefined,
+    unsavedSteps: stepsMissingIn(marloUser, state.unsavedSteps),
     isAuthenticated: !!marloUser,
     loading: false,
     lastUpdated: Date.now(),
@@ -51,20 +52,14 @@ function takeUser(state: UserState, { marloUser }: { marloUser: MarloUser | null
   };
 }
 
-function withStep(user: MarloUser, { step, isComplete }: SaveOnboardingStep): MarloUser {
-  const steps = user.onboarding_steps_complete;
-  if (steps.includes(step) === isComplete) {
-    return user;
-  }
-  return new MarloUser({
-    ...user,
-    onboarding_steps_complete: isComplete ? [...new Set([...steps, step])] : steps.filter(other => other !== step),
-  });
+function startSave(state: UserState, changes: Values<MarloUser>): UserState {
+  return { ...state, pendingChanges: [...state.pendingChanges, changes] };
 }
 
-const startRequest = (state: UserState): UserState => ({ ...state, loading: true });
-/** A save that is still under way goes on loading. */
-const endRefresh = (state: UserState): UserState => ({ ...state, loading: !!state.confirmedUser });
+/** Saves are answered in their order. */
+function endSave(state: UserState): UserState {
+  return { ...state, pendingChanges: state.pendingChanges.slice(1) };
+}
 
 export const userReducer = createSliceReducer(
   initialUserState,
@@ -72,37 +67,25 @@ export const userReducer = createSliceReducer(
     [actions.Login, actions.LoginPartner, actions.LoginExternalAuthProvider, actions.LoginJwt, actions.AccountReset],
     (state: UserState) => ({ ...state, loading: true, loginError: null }),
   ),
-  on(actions.GetUser, startRequest),
+  on(actions.LoginSuccess, (state: UserState) => ({ ...state, pendingChanges: [], unsavedSteps: {} })),
   on([actions.LoginSuccess, actions.SignupSuccess], takeUser),
-  on(actions.GetUserSuccess, (state: UserState, action) => {
-    // a refresh changes nothing that the user is just saving
-    return state.confirmedUser && action.marloUser
-      ? { ...endRefresh(state), confirmedUser: withoutPassword(action.marloUser) }
-      : takeUser(state, action);
-  }),
-  on(actions.GetUserError, endRefresh),
+  on(actions.GetUser, (state: UserState) => ({ ...state, loading: true })),
+  on(actions.GetUserSuccess, takeUser),
+  on(actions.GetUserError, (state: UserState) => ({ ...state, loading: false })),
   on(actions.LoginError, (state: UserState, { error }) => ({ ...state, loading: false, loginError: error })),
   on(actions.ResetLoginError, (state: UserState) => ({ ...state, loginError: null })),
   on(actions.SignupAccountCollision, (state: UserState, { accountCollision }) => ({ ...state, accountCollision })),
   on(actions.ResetAccountCollision, (state: UserState) => ({ ...state, accountCollision: null })),
-  on(actions.UpdateUser, (state: UserState, { marloUser }) => ({
+  on(actions.UpdateUser, (state: UserState, { marloUser }) =>
+    startSave(state, changesOf(marloUser, changedUser(state))),
+  ),
+  on(actions.UpdateUserLocale, (state: UserState, { locale }) => startSave(state, { locale })),
+  on(actions.UpdateUserProfileImage, (state: UserState) => startSave(state, {})),
+  on(actions.UpdateUserSuccess, (state: UserState, action) => takeUser(endSave(state), action)),
+  on(actions.UpdateUserError, endSave),
+  on(SaveOnboardingStep, (state: UserState, { step, isComplete }) => ({
     ...state,
-    loading: true,
-    marloUser: withoutPassword(marloUser),
-    confirmedUser: state.confirmedUser ?? state.marloUser,
-  })),
-  on(actions.UpdateUserSuccess, takeUser),
-  on(actions.UpdateUserError, (state: UserState) => ({
-    ...state,
-    loading: false,
-    marloUser: state.confirmedUser ?? state.marloUser,
-    confirmedUser: undefined,
-  })),
-  // whoever has been through a step does not go through it again, even if its save fails
-  on(SaveOnboardingStep, (state: UserState, action) => ({
-    ...state,
-    marloUser: state.marloUser && withStep(state.marloUser, action),
-    confirmedUser: state.confirmedUser && withStep(state.confirmedUser, action),
+    unsavedSteps: { ...state.unsavedSteps, [step]: isComplete },
   })),
   on(actions.CancelUserDeletionSuccess, takeUser),
   on(actions.DeleteUserSuccess, takeUser),

@@ -1,10 +1,28 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import { UserState } from '../reducers/user.reducer';
+import { changedUser } from '../user-changes';
 
 export const getUserState = createFeatureSelector<UserState>('user');
 
-export const getMarloUser = createSelector(getUserState, state => state?.marloUser ?? null);
-export const getUserIsLoading = createSelector(getUserState, state => !!state.loading);
+export const getConfirmedUser = createSelector(getUserState, state => state?.marloUser ?? null);
+const getPendingChanges = createSelector(getUserState, state => state?.pendingChanges);
+const getUnsavedSteps = createSelector(getUserState, state => state?.unsavedSteps);
+const getUserRecordState = createSelector(
+  getConfirmedUser,
+  getPendingChanges,
+  getUnsavedSteps,
+  (marloUser, pendingChanges = [], unsavedSteps = {}) => ({ marloUser, pendingChanges, unsavedSteps }),
+);
+
+/** With the changes that are still being saved. */
+export const getMarloUser = createSelector(getUserRecordState, state => changedUser(state));
+/** What every save starts from: it carries no other save's change, which may yet be refused. */
+export const getUserToSave = createSelector(getUserRecordState, state => changedUser(state, 0));
+export const getUserWithNextChange = createSelector(getUserRecordState, state => changedUser(state, 1));
+export const getUserIsLoading = createSelector(
+  getUserState,
+  state => !!state.loading || !!state.pendingChanges?.length,
+);
 export const getUserLastUpdated = createSelector(getUserState, state => state.lastUpdated ?? null);
 export const getIsAuthenticated = createSelector(getUserState, state => !!state.isAuthenticated);
 export const getLoginErrorMessage = createSelector(getUserState, state => state.loginError ?? null);

@@ -1,0 +1,49 @@
+import { MarloUser } from '../classes/marlo-user';
+import { Values } from '../classes/record';
+
+/** The user's record as the back end has confirmed it, and what lies over it. Only the record is ever stored. */
+export interface UserRecordState {
+  marloUser: MarloUser | null;
+  /** What each save that has not been answered changes, the oldest first. */
+  pendingChanges: readonly Values<MarloUser>[];
+  /** Onboarding steps done or undone that the record does not show yet. They outlast a refusal: nobody takes one twice. */
+  unsavedSteps: Readonly<Record<string, boolean>>;
+}
+
+/** The record with its steps and with the first `count` changes, or all. */
+export function changedUser(
+  { marloUser, pendingChanges, unsavedSteps }: UserRecordState,
+  count?: number,
+): MarloUser | null {
+  // a change that names a key was made for somebody else
+  const changes = pendingChanges.slice(0, count).filter(({ pk }) => pk === undefined || pk === marloUser?.pk);
+  const steps = Object.keys(unsavedSteps);
+  if (!marloUser || (!changes.length && !steps.length)) {
+    return marloUser;
+  }
+  const user = new MarloUser(Object.assign({}, marloUser, ...changes) as Values<MarloUser>);
+  if (steps.length) {
+    user.onboarding_steps_complete = [...new Set([...user.onboarding_steps_complete, ...steps])].filter(
+      step => unsavedSteps[step] ?? true,
+    );
+  }
+  return user;
+}
+
+/** The fields in which an edited copy differs, but for the back-office password, which never enters the store. */
+export function changesOf(edited: MarloUser, original: MarloUser | null): Values<MarloUser> {
+  const { partner_system_password: _password, ...values } = edited;
+  return Object.fromEntries(
+    Object.entries(values).filter(
+      ([field, value]) => JSON.stringify(value) !== JSON.stringify(original?.[field as keyof MarloUser]),
+    ),
+  );
+}
+
+/** Those of the steps that a record does not show. */
+export function stepsMissingIn(user: MarloUser | null, steps: UserRecordState['unsavedSteps']) {
+  const missing = Object.entries(steps).filter(
+    ([step, done]) => user?.onboarding_steps_complete.includes(step) !== done,
+  );
+  return missing.length === Object.keys(steps).length ? steps : Object.fromEntries(missing);
+}
