@@ -7,10 +7,8 @@ import { JWT_OPTIONS, JwtInterceptor } from '@marlo/core/interceptors/jwt.interc
 import { PendingRequestsInterceptor } from '@marlo/core/interceptors/pending-requests.interceptor';
 import { CoreModule } from '@marlo/core/modules/core.module';
 import { provideTranslations } from '@marlo/core/modules/translation-root.module';
-import { effects, metaReducers, reducers } from '@marlo/core/store/marlo-store';
+import { provideMarloStore } from '@marlo/core/store/marlo-store';
 import { SharedMobileModule } from '@marlo/shared/shared-mobile.module';
-import { provideEffects } from '@ngrx/effects';
-import { provideStore } from '@ngrx/store';
 import { environment } from '../environments/environment.aubrel-mobile';
 import { AppComponent } from './app.component';
 import { appRoutes } from './app.routes';
@@ -41,8 +39,7 @@ import { provideIonic } from './provide-ionic';
     }),
     provideRouter(appRoutes),
     provideHttpClient(withInterceptorsFromDi()),
-    provideStore(reducers, { metaReducers }),
-    provideEffects(effects),
+    provideMarloStore(),
     provideTranslations(environment.production),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     { provide: ErrorHandler, useClass: SentryErrorHandler },

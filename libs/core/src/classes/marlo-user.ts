@@ -3,7 +3,7 @@ import { findCountry } from '../constants/country-names';
 import { MLM } from '../constants/firms/mlm';
 import { getMLMForUser } from '../constants/firms/mlms';
 import { WhiteLabeledMLMS } from '../constants/firms/white-labeled-mlms';
-import { DailyType } from '../constants/user-enums';
+import { DailyType, OnboardingStep } from '../constants/user-enums';
 import { MarloCountry } from './marlo-country';
 import { KANJI_NAME_COURTESY_WORD, KANJI_NAME_LOCALES, fullName } from './names';
 import { Values, assignValues } from './record';
@@ -140,6 +140,13 @@ export class MarloUser {
 
   getPictureURL(): string {
     return this.picture_absolute_url || this.picture_url || this.picture_update_url || '';
+  }
+
+  /** The survey or the tutorial is still to come. */
+  isNewcomer(): boolean {
+    return [OnboardingStep.Survey, OnboardingStep.FirstRun].some(
+      step => !this.onboarding_steps_complete.includes(step),
+    );
   }
 
   getPartnerMLM(): MLM {

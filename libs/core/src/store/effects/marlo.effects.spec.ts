@@ -1,16 +1,15 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { Actions, provideEffects } from '@ngrx/effects';
-import { Action, Store, provideStore } from '@ngrx/store';
+import { Actions } from '@ngrx/effects';
+import { Action, Store } from '@ngrx/store';
+import { provideWholeStore } from '../../../../../src/testing/store';
 import { MarloUser } from '../../classes/marlo-user';
 import { LOAD_ALL_AGREEMENTS } from '../actions/agreements.actions';
 import { SurveyActionTypes } from '../actions/survey.actions';
 import { GetUserSuccess } from '../actions/user.actions';
 import { MarloFacade } from '../facades/marlo.facade';
 import { TutorialsFacade } from '../facades/tutorials.facade';
-import { tutorialsReducer } from '../reducers/tutorials.reducer';
-import { userReducer } from '../reducers/user.reducer';
 import { StorageSyncActions } from '../storage/storage-sync';
 import { MarloEffects } from './marlo.effects';
 import { TutorialsEffects } from './tutorials.effects';
@@ -22,10 +21,7 @@ describe('a start of the app', () => {
   function startAt(address: string): void {
     history.replaceState(null, '', address);
     TestBed.configureTestingModule({
-      providers: [
-        provideStore({ tutorials: tutorialsReducer, user: userReducer }),
-        provideEffects(MarloEffects, TutorialsEffects),
-      ],
+      providers: [provideWholeStore([MarloEffects, TutorialsEffects])],
     });
     http = TestBed.inject(HttpTestingController);
     TestBed.inject(TutorialsFacade)
@@ -58,7 +54,7 @@ describe('the first data of a start', () => {
   beforeEach(() => {
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
     TestBed.configureTestingModule({
-      providers: [provideStore({ user: userReducer }), provideEffects(MarloEffects)],
+      providers: [provideWholeStore([MarloEffects])],
     });
     types = [];
     TestBed.inject(Actions).subscribe((action: Action) => types.push(action.type));

@@ -1,12 +1,15 @@
-import { createFeatureSelector } from '@ngrx/store';
 import { loadSelectors } from '../load-family';
 import {
   CampaignTemplatesState,
   campaignTemplatesAdapter,
   initialCampaignTemplatesState,
 } from '../reducers/campaign-templates.reducer';
+import { sliceState } from '../slice-state';
 
-export const getCampaignTemplatesState = createFeatureSelector<CampaignTemplatesState>('campaignTemplates');
+export const getCampaignTemplatesState = sliceState<CampaignTemplatesState>(
+  'campaignTemplates',
+  initialCampaignTemplatesState,
+);
 
 const selectors = loadSelectors(getCampaignTemplatesState, campaignTemplatesAdapter, initialCampaignTemplatesState);
 export const selectCampaignTemplateIds = selectors.selectIds;

@@ -1,12 +1,13 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { loadSelectors } from '../load-family';
 import {
   ContactContentsState,
   contactContentAdapter,
   initialContactContentsState,
 } from '../reducers/contact-contents.reducer';
+import { sliceState } from '../slice-state';
 
-export const getContactContentsState = createFeatureSelector<ContactContentsState>('contactContents');
+export const getContactContentsState = sliceState<ContactContentsState>('contactContents', initialContactContentsState);
 
 const selectors = loadSelectors(getContactContentsState, contactContentAdapter, initialContactContentsState);
 export const selectContactContentIds = selectors.selectIds;
@@ -17,13 +18,10 @@ export const getContactContentsLoaded = selectors.getLoaded;
 export const getContactContentsLoading = selectors.getLoading;
 export const getContactContentsLastLoaded = selectors.getLastLoaded;
 
-export const getSelectingContactContent = createSelector(getContactContentsState, state => state?.selecting ?? null);
+export const getSelectingContactContent = createSelector(getContactContentsState, state => state.selecting ?? null);
 export const getContactContentsSelecting = createSelector(getSelectingContactContent, selecting => !!selecting);
-export const getSelectedContactContent = createSelector(getContactContentsState, state => state?.selected ?? null);
-export const getDeselectedContactContent = createSelector(getContactContentsState, state => state?.deselected ?? null);
+export const getSelectedContactContent = createSelector(getContactContentsState, state => state.selected ?? null);
+export const getDeselectedContactContent = createSelector(getContactContentsState, state => state.deselected ?? null);
 
 /** The `contentKey`s of the items sent last, newest first. */
-export const getRecentContentIDS = createSelector(
-  getContactContentsState,
-  state => state?.recentContentIDs ?? initialContactContentsState.recentContentIDs,
-);
+export const getRecentContentIDS = createSelector(getContactContentsState, state => state.recentContentIDs);

@@ -1,9 +1,10 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { groupBy } from '../../utils/group-by';
 import { loadSelectors } from '../load-family';
 import { ContactNotesState, contactNoteAdapter, initialContactNotesState } from '../reducers/contact-notes.reducer';
+import { sliceState } from '../slice-state';
 
-export const getContactNotesState = createFeatureSelector<ContactNotesState>('contactNotes');
+export const getContactNotesState = sliceState<ContactNotesState>('contactNotes', initialContactNotesState);
 
 const selectors = loadSelectors(getContactNotesState, contactNoteAdapter, initialContactNotesState);
 export const selectContactNoteIds = selectors.selectIds;

@@ -1,12 +1,15 @@
-import { createFeatureSelector } from '@ngrx/store';
 import { loadSelectors } from '../load-family';
 import {
   ContentFolderItemsState,
   contentFolderItemsAdapter,
   initialContentFolderItemsState,
 } from '../reducers/content-folder-items.reducer';
+import { sliceState } from '../slice-state';
 
-export const getContentFolderItemsState = createFeatureSelector<ContentFolderItemsState>('contentFolderItems');
+export const getContentFolderItemsState = sliceState<ContentFolderItemsState>(
+  'contentFolderItems',
+  initialContentFolderItemsState,
+);
 
 const selectors = loadSelectors(getContentFolderItemsState, contentFolderItemsAdapter, initialContentFolderItemsState);
 export const selectContentFolderItemsIds = selectors.selectIds;

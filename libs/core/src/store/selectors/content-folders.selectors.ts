@@ -1,12 +1,12 @@
-import { createFeatureSelector } from '@ngrx/store';
 import { loadSelectors } from '../load-family';
 import {
   ContentFoldersState,
   contentFoldersAdapter,
   initialContentFoldersState,
 } from '../reducers/content-folders.reducer';
+import { sliceState } from '../slice-state';
 
-export const getContentFoldersState = createFeatureSelector<ContentFoldersState>('contentFolders');
+export const getContentFoldersState = sliceState<ContentFoldersState>('contentFolders', initialContentFoldersState);
 
 const selectors = loadSelectors(getContentFoldersState, contentFoldersAdapter, initialContentFoldersState);
 export const selectContentFoldersIds = selectors.selectIds;

@@ -1,12 +1,12 @@
-import { createFeatureSelector } from '@ngrx/store';
 import { loadSelectors } from '../load-family';
 import {
   ContentMetricsState,
   contentMetricsAdapter,
   initialContentMetricsState,
 } from '../reducers/content-metrics.reducer';
+import { sliceState } from '../slice-state';
 
-export const getContentMetricsState = createFeatureSelector<ContentMetricsState>('contentMetrics');
+export const getContentMetricsState = sliceState<ContentMetricsState>('contentMetrics', initialContentMetricsState);
 
 const selectors = loadSelectors(getContentMetricsState, contentMetricsAdapter, initialContentMetricsState);
 export const selectContentMetricsIds = selectors.selectIds;

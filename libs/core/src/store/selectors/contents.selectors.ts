@@ -1,13 +1,14 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { Content } from '../../classes/content';
 import { ContentType } from '../../constants/content-types';
 import { Sort } from '../../constants/sort';
 import { withFavouriteMarks } from '../../services/content/content-rules';
 import { loadSelectors } from '../load-family';
 import { ContentsState, contentAdapter, initialContentsState } from '../reducers/contents.reducer';
+import { sliceState } from '../slice-state';
 import { getContentActiveSort } from './marlo.selectors';
 
-export const getContentsState = createFeatureSelector<ContentsState>('contents');
+export const getContentsState = sliceState<ContentsState>('contents', initialContentsState);
 
 const selectors = loadSelectors(getContentsState, contentAdapter, initialContentsState);
 export const selectContentIds = selectors.selectIds;
@@ -16,7 +17,7 @@ export const getContentsLoaded = selectors.getLoaded;
 export const getContentsLoading = selectors.getLoading;
 export const getContentsLastLoaded = selectors.getLastLoaded;
 
-const getFavourites = createSelector(getContentsState, state => state?.favourites ?? initialContentsState.favourites);
+const getFavourites = createSelector(getContentsState, state => state.favourites);
 
 /** In the order of the collection. The favourites carry their marks. */
 export const selectAllContentsRaw = createSelector(selectors.selectAll, getFavourites, withFavouriteMarks);
@@ -41,8 +42,5 @@ export const getTeamContents = createSelector(selectAllContents, contents =>
 );
 
 /** The item that the user created last, while a screen waits for one. */
-export const getLastContentAdded = createSelector(getContentsState, state => state?.lastContentAdded ?? null);
-export const getAddedPartnerContents = createSelector(
-  getContentsState,
-  state => state?.addedPartnerContents ?? initialContentsState.addedPartnerContents,
-);
+export const getLastContentAdded = createSelector(getContentsState, state => state.lastContentAdded ?? null);
+export const getAddedPartnerContents = createSelector(getContentsState, state => state.addedPartnerContents);

@@ -1,8 +1,8 @@
-import { createFeatureSelector } from '@ngrx/store';
 import { loadSelectors } from '../load-family';
 import { InvitesState, directInviteAdapter, initialInvitesState } from '../reducers/invites.reducer';
+import { sliceState } from '../slice-state';
 
-export const getDirectInviteState = createFeatureSelector<InvitesState>('invites');
+export const getDirectInviteState = sliceState<InvitesState>('invites', initialInvitesState);
 
 const selectors = loadSelectors(getDirectInviteState, directInviteAdapter, initialInvitesState);
 export const selectDirectInviteIds = selectors.selectIds;

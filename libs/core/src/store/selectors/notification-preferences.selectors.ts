@@ -1,13 +1,15 @@
-import { createFeatureSelector } from '@ngrx/store';
 import { loadSelectors } from '../load-family';
 import {
   NotificationPreferencesState,
   notificationPreferenceAdapter,
   initialNotificationPreferencesState,
 } from '../reducers/notification-preferences.reducer';
+import { sliceState } from '../slice-state';
 
-export const getNotifcationPreferencesState =
-  createFeatureSelector<NotificationPreferencesState>('notificationPreferences');
+export const getNotifcationPreferencesState = sliceState<NotificationPreferencesState>(
+  'notificationPreferences',
+  initialNotificationPreferencesState,
+);
 
 const selectors = loadSelectors(
   getNotifcationPreferencesState,

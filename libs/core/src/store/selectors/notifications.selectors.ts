@@ -1,8 +1,9 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { loadSelectors } from '../load-family';
 import { NotificationsState, notificationAdapter, initialNotificationsState } from '../reducers/notifications.reducer';
+import { sliceState } from '../slice-state';
 
-export const getNotificationsState = createFeatureSelector<NotificationsState>('notifications');
+export const getNotificationsState = sliceState<NotificationsState>('notifications', initialNotificationsState);
 
 const selectors = loadSelectors(getNotificationsState, notificationAdapter, initialNotificationsState);
 export const selectNotificationIds = selectors.selectIds;

@@ -1,7 +1,8 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { OnboardingState } from '../reducers/onboarding.reducer';
+import { sliceState } from '../slice-state';
 
-export const getOnboardingState = createFeatureSelector<OnboardingState>('onboarding');
+export const getOnboardingState = sliceState<OnboardingState>('onboarding', {});
 
 export const getOnboardingStep = createSelector(getOnboardingState, state => state.step ?? null);
 export const getOnboardingDone = createSelector(getOnboardingState, state => !!state.done);

@@ -1,7 +1,8 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { PartnerState } from '../reducers/partner.reducer';
+import { sliceState } from '../slice-state';
 
-export const getPartnerState = createFeatureSelector<PartnerState>('partner');
+export const getPartnerState = sliceState<PartnerState>('partner', {});
 
 export const getPartnerSyncLoading = createSelector(getPartnerState, state => !!state.syncLoading);
 export const getPartnerSyncError = createSelector(getPartnerState, state => state.syncError ?? null);

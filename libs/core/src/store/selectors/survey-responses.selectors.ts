@@ -1,4 +1,4 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { SurveyType } from '../../constants/survey-enums';
 import { loadSelectors } from '../load-family';
 import {
@@ -6,9 +6,10 @@ import {
   surveyResponseAdapter,
   initialSurveyResponsesState,
 } from '../reducers/survey-responses.reducer';
+import { sliceState } from '../slice-state';
 import { getSurveyByType } from './surveys.selectors';
 
-export const getSurveyResponseState = createFeatureSelector<SurveyResponsesState>('surveyResponses');
+export const getSurveyResponseState = sliceState<SurveyResponsesState>('surveyResponses', initialSurveyResponsesState);
 
 const selectors = loadSelectors(getSurveyResponseState, surveyResponseAdapter, initialSurveyResponsesState);
 export const selectSurveyResponseIds = selectors.selectIds;

@@ -1,9 +1,10 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { SurveyType } from '../../constants/survey-enums';
 import { loadSelectors } from '../load-family';
 import { SurveysState, surveyAdapter, initialSurveysState } from '../reducers/surveys.reducer';
+import { sliceState } from '../slice-state';
 
-export const getSurveysState = createFeatureSelector<SurveysState>('surveys');
+export const getSurveysState = sliceState<SurveysState>('surveys', initialSurveysState);
 
 const selectors = loadSelectors(getSurveysState, surveyAdapter, initialSurveysState);
 export const selectSurveysIds = selectors.selectIds;

@@ -1,12 +1,13 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { loadSelectors } from '../load-family';
 import {
   TutorialEntriesState,
   tutorialEntryAdapter,
   initialTutorialEntriesState,
 } from '../reducers/tutorial-entries.reducer';
+import { sliceState } from '../slice-state';
 
-export const getTutorialEntriesState = createFeatureSelector<TutorialEntriesState>('tutorialEntries');
+export const getTutorialEntriesState = sliceState<TutorialEntriesState>('tutorialEntries', initialTutorialEntriesState);
 
 const selectors = loadSelectors(getTutorialEntriesState, tutorialEntryAdapter, initialTutorialEntriesState);
 export const selectTutorialEntriesIds = selectors.selectIds;

@@ -1,9 +1,10 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { TutorialType } from '../../constants/tutorials';
 import { loadSelectors } from '../load-family';
 import { TutorialsState, tutorialAdapter, initialTutorialsState } from '../reducers/tutorials.reducer';
+import { sliceState } from '../slice-state';
 
-export const getTutorialsState = createFeatureSelector<TutorialsState>('tutorials');
+export const getTutorialsState = sliceState<TutorialsState>('tutorials', initialTutorialsState);
 
 const selectors = loadSelectors(getTutorialsState, tutorialAdapter, initialTutorialsState);
 export const selectTutorialIds = selectors.selectIds;

@@ -1,7 +1,8 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import { UserSettingState } from '../reducers/user-setting.reducer';
+import { createSelector } from '@ngrx/store';
+import { UserSettingState, initialUserSettingState } from '../reducers/user-setting.reducer';
+import { sliceState } from '../slice-state';
 
-export const getUserSettingState = createFeatureSelector<UserSettingState>('userSetting');
+export const getUserSettingState = sliceState<UserSettingState>('userSetting', initialUserSettingState);
 
 export const getRecognitionProfile = createSelector(getUserSettingState, state => state.recognitionProfile ?? null);
 export const getUserSettingLoaded = createSelector(getUserSettingState, state => !!state.loaded);

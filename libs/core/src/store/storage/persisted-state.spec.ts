@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { Action, Store, provideStore } from '@ngrx/store';
+import { Action, Store } from '@ngrx/store';
+import { allSlices } from '../../../../../src/testing/store';
 import { AccountCollision } from '../../classes/account-collision';
 import { OAuthConfig } from '../../classes/auth-config';
 import { Contact } from '../../classes/contact';
@@ -7,7 +8,7 @@ import { MarloUser } from '../../classes/marlo-user';
 import { AddContactSuccess } from '../actions/contacts.actions';
 import { PartnerOAuthStartSuccess } from '../actions/partner.actions';
 import * as userActions from '../actions/user.actions';
-import { metaReducers, reducers } from '../marlo-store';
+import { provideMarloStore } from '../marlo-store';
 import { selectAllContacts } from '../selectors/contacts.selectors';
 import { getMarloUser } from '../selectors/user.selectors';
 import { keyValueStorage } from './key-value-storage';
@@ -25,7 +26,14 @@ describe('what the phone keeps', () => {
 
   beforeEach(async () => {
     await keyValueStorage.clear();
-    TestBed.configureTestingModule({ providers: [provideStore(reducers, { metaReducers })] });
+    TestBed.configureTestingModule({
+      providers: [
+        provideMarloStore(
+          allSlices.map(slice => ({ ...slice, effects: [] })),
+          async () => [],
+        ),
+      ],
+    });
     store = TestBed.inject(Store);
     hydrate({});
   });

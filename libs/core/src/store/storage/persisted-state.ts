@@ -1,92 +1,52 @@
-import { Agreement, PartnerAgreement } from '../../classes/agreement';
-import { Campaign } from '../../classes/campaign';
-import { CampaignTemplate } from '../../classes/campaign-template';
-import { Contact } from '../../classes/contact';
-import { ContactContent } from '../../classes/contact-content';
-import { ContactNote } from '../../classes/contact-note';
-import { Content } from '../../classes/content';
-import { ContentFolder, ContentFolderItem } from '../../classes/content-folder';
-import { ContentMetrics } from '../../classes/content-metrics';
-import { DirectInvite } from '../../classes/direct-invite';
-import { MarloCountry } from '../../classes/marlo-country';
-import { MarloUser } from '../../classes/marlo-user';
-import { Notification } from '../../classes/notification';
-import { PartnerOrder } from '../../classes/partner-order';
-import { PartnerProduct } from '../../classes/partner-product';
-import { Survey, SurveyResponse } from '../../classes/survey';
-import { Task } from '../../classes/task';
-import { Tutorial, TutorialEntry } from '../../classes/tutorial';
-import { UserOrder, UserProduct } from '../../classes/user-order';
-import { Reviver, storageSync } from './storage-sync';
+import { ActionReducer, INIT } from '@ngrx/store';
+import { CATCH_UP, getEarlyActions } from '../slices/early-actions';
+import { Slice } from '../slices/slice';
+import { Reviver, Tree, restoreSlice } from './restore';
+import { isHydration, storageSync } from './storage-sync';
 
-/** What every slice of loaded records keeps; loading marks and changes under way never are. */
-const COLLECTION = ['ids', 'entities', 'loaded', 'lastLoaded'];
+/** Both grow as slices come. */
+const keys = new Set<string>();
+const objectRevivers: Record<string, Reviver> = {};
 
-const collectionOf = (recordClass: Reviver['multiClass']): Reviver => ({
-  multikey: 'entities',
-  multiClass: recordClass,
-});
+/** From now on, what these slices declare as stored is saved. */
+export function keepSlices(slices: readonly Slice[]): void {
+  for (const { key, stored } of slices) {
+    if (key && stored) {
+      stored.fields.forEach(field => keys.add(`${key}.${field}`));
+      objectRevivers[key] = stored;
+    }
+  }
+}
 
-/** Each slice whose records outlive a restart, with the class that they get back. */
-const collections: Record<string, Reviver> = {
-  agreements: collectionOf(Agreement),
-  campaigns: collectionOf(Campaign),
-  campaignTemplates: collectionOf(CampaignTemplate),
-  contactContents: collectionOf(ContactContent),
-  contactNotes: collectionOf(ContactNote),
-  contacts: collectionOf(Contact),
-  contentFolderItems: collectionOf(ContentFolderItem),
-  contentFolders: collectionOf(ContentFolder),
-  contentMetrics: collectionOf(ContentMetrics),
-  contents: collectionOf(Content),
-  countries: collectionOf(MarloCountry),
-  invites: collectionOf(DirectInvite),
-  notifications: collectionOf(Notification),
-  partnerAgreements: collectionOf(PartnerAgreement),
-  partnerOrders: collectionOf(PartnerOrder),
-  partnerProducts: collectionOf(PartnerProduct),
-  surveyResponses: collectionOf(SurveyResponse),
-  surveys: collectionOf(Survey),
-  tasks: collectionOf(Task),
-  tutorialEntries: collectionOf(TutorialEntry),
-  tutorials: collectionOf(Tutorial),
-  userOrders: collectionOf(UserOrder),
-  userProducts: collectionOf(UserProduct),
-};
+/** A late slice was not there when the state was restored, and takes its part itself. */
+export function withStoredPart({ key, reducer, stored }: Slice): ActionReducer<Tree> | undefined {
+  if (!key || !reducer || !stored) {
+    return reducer;
+  }
+  const restoring = {
+    name: key,
+    fields: stored.fields,
+    reviver: stored,
+    initialState: reducer(undefined, { type: INIT }),
+  };
+  return (state = restoring.initialState, action) =>
+    reducer(isHydration(action) ? restoreSlice(state, action.payload[key], restoring) : state, action);
+}
 
-/** What slices keep besides their records. No secret belongs here: the storage is not encrypted. */
-const otherKeys = [
-  'user.marloUser',
-  'user.isAuthenticated',
-  'user.lastUpdated',
-  'featureFlags.ids',
-  'featureFlags.entities',
-  'featureFlags.loaded',
-  'contents.favourites',
-  'contactContents.recentContentIDs',
-  'user.nylasImportedEmail',
-  'partner.asyncTaskID',
-  'partner.syncComplete',
-  'contacts.withTasksLoaded',
-  'partnerOrders.withTasksLoaded',
-  'marlo.contactsActiveSort',
-  'marlo.teamMembersActiveSort',
-  'marlo.inviteesActiveSort',
-  'marlo.contentActiveSort',
-  'marlo.customerCareActiveSort',
-];
-
-export const persistedKeys: readonly string[] = [
-  ...Object.keys(collections).flatMap(slice => COLLECTION.map(key => `${slice}.${key}`)),
-  ...otherKeys,
-];
+/** What is stored of slices that have not come yet stays as it is. */
+function waitingParts(state: Tree): Tree {
+  const stored = getEarlyActions(state).filter(isHydration).at(-1)?.payload ?? {};
+  return Object.fromEntries(Object.entries(stored).filter(([key]) => !(key in state)));
+}
 
 export function onSyncError(error: unknown): void {
   console.error('Sync Error', error);
 }
 
 export const storageSyncMetaReducer = storageSync({
-  keys: persistedKeys,
+  keys,
+  objectRevivers,
+  alsoSave: waitingParts,
+  ignoreActions: [CATCH_UP],
   onSyncError,
-  objectRevivers: { ...collections, user: { singlekey: 'marloUser', singleClass: MarloUser } },
 });

@@ -1,15 +1,13 @@
 import { TestBed } from '@angular/core/testing';
-import { provideEffects } from '@ngrx/effects';
-import { Store, provideStore } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import { Contact } from '../../classes/contact';
 import { MarloUser } from '../../classes/marlo-user';
 import { LoginSuccess } from '../actions/user.actions';
-import { metaReducers, reducers } from '../marlo-store';
+import { provideMarloStore } from '../marlo-store';
 import { selectAllContacts } from '../selectors/contacts.selectors';
 import { getMarloUser } from '../selectors/user.selectors';
 import { keyValueStorage } from './key-value-storage';
 import { StorageSyncActions, fetchState, getHydrated, saveState } from './storage-sync';
-import { StorageSyncEffects } from './storage-sync.effects';
 
 describe('a new user on a phone that still holds another one’s data', () => {
   let store: Store;
@@ -23,7 +21,7 @@ describe('a new user on a phone that still holds another one’s data', () => {
       contacts: { ids: ['c'], entities: { c: new Contact({ id: 'c', first_name: 'Ann' }) } },
     });
     TestBed.configureTestingModule({
-      providers: [provideStore(reducers, { metaReducers }), provideEffects(StorageSyncEffects)],
+      providers: [provideMarloStore()],
     });
     store = TestBed.inject(Store);
   });

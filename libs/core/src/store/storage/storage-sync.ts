@@ -1,7 +1,8 @@
-import { ActionReducer, INIT, MetaReducer, UPDATE } from '@ngrx/store';
+import { Action, ActionReducer, INIT, MetaReducer, UPDATE } from '@ngrx/store';
 import { ROOT_EFFECTS_INIT } from '@ngrx/effects';
 import { runOutsideZone } from '../../utils/run-outside-zone';
 import { keyValueStorage } from './key-value-storage';
+import { Reviver, Tree, isTree, restoreSlice } from './restore';
 import { StateWriter } from './state-writer';
 
 export const STORAGE_KEY = 'ZEVU_APP_STATE';
@@ -36,27 +37,23 @@ const HOUSEKEEPING_ACTIONS: readonly string[] = [
   '@ngrx/router-store/cancel',
 ];
 
-export type Tree = Record<string, unknown>;
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- each record class takes its own values
-type RecordClass = new (values: any) => object;
-
-/** Which property of a slice holds records, and of which class they are. */
-export interface Reviver {
-  multikey?: string;
-  multiClass?: RecordClass;
-  singlekey?: string;
-  singleClass?: RecordClass;
-}
+export type { Tree };
 
 export interface StorageSyncOptions {
   /** Dotted paths of what is saved. */
-  keys?: readonly string[];
+  keys?: Iterable<string>;
+  /** Entries that are saved as they are, beside what `keys` name. */
+  alsoSave?: (state: Tree) => Tree;
   ignoreActions?: readonly string[];
   onSyncError?: (error: unknown) => void;
   objectRevivers?: Readonly<Record<string, Reviver>>;
 }
 
 export const getHydrated = (state: object): boolean => !!(state as Tree)[HYDRATED_KEY];
+
+export function isHydration(action: Action): action is Action & { payload: Tree } {
+  return action.type === StorageSyncActions.HYDRATED;
+}
 
 export function getNested(root: unknown, path: string): unknown {
   return path ? path.split('.').reduce((value, piece) => (value as Tree | null | undefined)?.[piece], root) : root;
@@ -74,7 +71,7 @@ export function setNested(target: Tree, path: string, value: unknown): Tree {
 }
 
 /** The parts of the state that are saved; what is false, 0 or empty text is left out. */
-export function pickSavedState(state: Tree, keys: readonly string[]): Tree {
+export function pickSavedState(state: Tree, keys: Iterable<string>): Tree {
   const tree: Tree = {};
   for (const key of keys) {
     const value = getNested(state, key);
@@ -142,7 +139,8 @@ export async function fetchState(): Promise<Tree> {
   readAhead = undefined;
   try {
     const state = await reading.finally(() => performance.mark(STATE_READ_MARK));
-    return (typeof state === 'string' ? (JSON.parse(state) as Tree) : state) ?? {};
+    const tree: unknown = typeof state === 'string' ? JSON.parse(state) : state;
+    return isTree(tree) ? tree : {};
   } catch (error) {
     console.error(error);
     return {};
@@ -160,7 +158,7 @@ let savesUnderWay = 0;
 
 /** Keeps a copy of the state on the phone. */
 export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree> {
-  const { keys = [], ignoreActions = [], onSyncError = () => undefined, objectRevivers = {} } = options;
+  const { keys = [], alsoSave, ignoreActions = [], onSyncError = () => undefined, objectRevivers = {} } = options;
   const ignored = new Set([...HOUSEKEEPING_ACTIONS, ...ignoreActions]);
   const flags: Tree = {};
   let newestState: Tree;
@@ -176,7 +174,7 @@ export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree>
       }
       if (isUrgent || !flags[PAUSE_SAVE_KEY]) {
         isStale = false;
-        await saveState(newestState, keys);
+        await saveState({ ...alsoSave?.(newestState), ...pickSavedState(newestState, keys) });
       }
     } catch (error) {
       onSyncError(error);
@@ -188,6 +186,18 @@ export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree>
     }
   };
 
+  const restore = (state: Tree, initialState: Tree, stored: Tree): Tree => {
+    const paths = [...keys].map(key => key.split('.'));
+    for (const name of Object.keys(initialState)) {
+      const fields = paths.filter(([slice]) => slice === name).map(([, field]) => field);
+      if (fields.length) {
+        const restoring = { name, fields, reviver: objectRevivers[name], initialState: initialState[name] as Tree };
+        state[name] = restoreSlice(state[name] as Tree, stored[name], restoring);
+      }
+    }
+    return state;
+  };
+
   return (reducer: ActionReducer<Tree>) => (state, action) => {
     const { type } = action;
     const isManualSave = type === StorageSyncActions.MANUAL_SAVE_STATE;
@@ -195,8 +205,9 @@ export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree>
       flags[PAUSE_SAVE_KEY] = type === StorageSyncActions.PAUSE_SAVE;
     } else if (isManualSave) {
       console.log('MANUAL_SAVE_STATE');
-    } else if (type === StorageSyncActions.HYDRATED) {
-      state = revive({ ...state, ...(action as unknown as { payload: Tree }).payload }, objectRevivers);
+    } else if (isHydration(action)) {
+      const initialState = reducer(undefined, { type: INIT });
+      state = restore({ ...initialState, ...state }, initialState, action.payload);
       flags[HYDRATED_KEY] = true;
     }
 
@@ -216,34 +227,4 @@ export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree>
 /** The combined reducer drops root entries that belong to no slice. */
 function withFlags(state: Tree, flags: Tree): Tree {
   return Object.keys(flags).every(key => state[key] === flags[key]) ? state : { ...state, ...flags };
-}
-
-/** Gives the records of a stored state their classes back. */
-function revive(state: Tree, revivers: Readonly<Record<string, Reviver>>): Tree {
-  for (const [name, { multikey, multiClass, singlekey, singleClass }] of Object.entries(revivers)) {
-    const slice = state[name] as Tree | undefined;
-    if (!slice) {
-      continue;
-    }
-    const revived = { ...slice };
-    if (multikey && multiClass && slice[multikey]) {
-      revived[multikey] = reviveMembers(slice[multikey] as Tree | unknown[], multiClass);
-    }
-    if (singlekey && singleClass && slice[singlekey]) {
-      revived[singlekey] = new singleClass(slice[singlekey]);
-    }
-    state[name] = revived;
-  }
-  return state;
-}
-
-function reviveMembers(collection: Tree | unknown[], recordClass: RecordClass): Tree | unknown[] {
-  if (Array.isArray(collection)) {
-    return collection.map(member => new recordClass(member));
-  }
-  const revived: Tree = {};
-  for (const key in collection) {
-    revived[key] = new recordClass(collection[key]);
-  }
-  return revived;
 }

@@ -1,0 +1,27 @@
+import { Action } from '@ngrx/store';
+
+/**
+ * Root entry, until the late slices have come: all that they have missed. Being part of the state,
+ * it is emptied with it when the user leaves.
+ */
+export const EARLY_ACTIONS_KEY = 'earlyActions';
+
+export function earlyActionsReducer(state: readonly Action[] = [], action: Action): readonly Action[] {
+  return [...state, action];
+}
+
+export function getEarlyActions(root: object): readonly Action[] {
+  return (root as Partial<Record<string, readonly Action[]>>)[EARLY_ACTIONS_KEY] ?? [];
+}
+
+export const CATCH_UP = '[SLICES] Catch up';
+
+/** An early action once more, for the late slices alone. */
+export class CatchUp implements Action {
+  readonly type = CATCH_UP;
+  constructor(readonly missed: Action) {}
+}
+
+export function unwrapCatchUp(action: Action): Action {
+  return action instanceof CatchUp ? action.missed : action;
+}

@@ -1,0 +1,185 @@
+import { Agreement, PartnerAgreement } from '../../classes/agreement';
+import { Campaign } from '../../classes/campaign';
+import { Contact } from '../../classes/contact';
+import { FeatureFlag } from '../../classes/feature-flag';
+import { MarloCountry } from '../../classes/marlo-country';
+import { MarloUser } from '../../classes/marlo-user';
+import { PartnerOrder } from '../../classes/partner-order';
+import { PartnerProduct } from '../../classes/partner-product';
+import { Task } from '../../classes/task';
+import { UserOrder, UserProduct } from '../../classes/user-order';
+import { LoadAllAgreements, LoadAllPartnerAgreements } from '../actions/agreements.actions';
+import { LoadLatestCampaignsOrAll } from '../actions/campaigns.actions';
+import {
+  LoadAllContactsWithTasksIfNotLoaded,
+  LoadLatestContacts,
+  LoadLatestContactsOrAll,
+} from '../actions/contacts.actions';
+import { LoadLatestMarloCountriesOrAll } from '../actions/countries.actions';
+import { LoadAllFeatureFlags } from '../actions/feature-flags.actions';
+import { BACKGROUND_LOAD_DATA_ORIGIN } from '../actions/marlo.actions';
+import {
+  LoadAllPartnerOrdersWithTasksIfNotLoaded,
+  LoadLatestPartnerOrders,
+  LoadLatestPartnerOrdersOrAll,
+} from '../actions/partner-orders.actions';
+import { LoadAllPartnerProducts } from '../actions/partner-products.actions';
+import { LoadLatestTasks, LoadLatestTasksOrAll } from '../actions/tasks.actions';
+import { LoadLatestUserOrdersOrAll } from '../actions/user-orders.actions';
+import { LoadAllUserProducts } from '../actions/user-products.actions';
+import { contactsTarget, tasksTarget } from '../demo-mode';
+import { AgreementsEffects, PartnerAgreementsEffects } from '../effects/agreements.effects';
+import { CampaignsEffect } from '../effects/campaigns.effects';
+import { ContactsEffect } from '../effects/contacts.effects';
+import { CountryEffect } from '../effects/countries.effects';
+import { FeatureFlagsEffects } from '../effects/feature-flags.effects';
+import { MarloEffects } from '../effects/marlo.effects';
+import { PartnerOrdersEffects } from '../effects/partner-orders.effects';
+import { PartnerProductsEffect } from '../effects/partner-products.effects';
+import { TasksEffect } from '../effects/tasks.effects';
+import { UserOrdersEffects } from '../effects/user-orders.effects';
+import { UserProductsEffects } from '../effects/user-products.effects';
+import { UserEffect } from '../effects/user.effects';
+import {
+  agreementAdapter,
+  agreementsReducer,
+  partnerAgreementAdapter,
+  partnerAgreementsReducer,
+} from '../reducers/agreements.reducer';
+import { campaignAdapter, campaignsReducer } from '../reducers/campaigns.reducer';
+import { contactAdapter, contactsReducer } from '../reducers/contacts.reducer';
+import { countriesReducer, countryAdapter } from '../reducers/countries.reducer';
+import { featureFlagAdapter, featureFlagsReducer } from '../reducers/feature-flags.reducer';
+import { marloReducer } from '../reducers/marlo.reducer';
+import { partnerOrderAdapter, partnerOrdersReducer } from '../reducers/partner-orders.reducer';
+import { partnerProductAdapter, partnerProductsReducer } from '../reducers/partner-products.reducer';
+import { taskAdapter, tasksReducer } from '../reducers/tasks.reducer';
+import { userOrdersAdapter, userOrdersReducer } from '../reducers/user-orders.reducer';
+import { userProductsAdapter, userProductsReducer } from '../reducers/user-products.reducer';
+import { userReducer } from '../reducers/user.reducer';
+import { Slice, storedRecords } from './slice';
+
+/**
+ * What the guards and the first screen need, in the order in which it is loaded. All that this file imports is
+ * part of the first load: any other slice belongs to `late-slices.ts`.
+ */
+export const firstSlices: readonly Slice[] = [
+  {
+    key: 'marlo',
+    reducer: marloReducer,
+    stored: {
+      fields: [
+        'contactsActiveSort',
+        'teamMembersActiveSort',
+        'inviteesActiveSort',
+        'contentActiveSort',
+        'customerCareActiveSort',
+      ],
+    },
+    effects: [MarloEffects],
+  },
+  {
+    key: 'user',
+    reducer: userReducer,
+    stored: {
+      fields: ['marloUser', 'isAuthenticated', 'lastUpdated', 'nylasImportedEmail'],
+      singlekey: 'marloUser',
+      singleClass: MarloUser,
+      selectId: user => (user as MarloUser).pk,
+    },
+    effects: [UserEffect],
+  },
+  {
+    key: 'featureFlags',
+    reducer: featureFlagsReducer,
+    stored: storedRecords(FeatureFlag, featureFlagAdapter),
+    effects: [FeatureFlagsEffects],
+    loads: { initial: () => [new LoadAllFeatureFlags()] },
+  },
+  {
+    key: 'agreements',
+    reducer: agreementsReducer,
+    stored: storedRecords(Agreement, agreementAdapter),
+    effects: [AgreementsEffects],
+    loads: { initial: () => [new LoadAllAgreements()] },
+  },
+  {
+    key: 'partnerAgreements',
+    reducer: partnerAgreementsReducer,
+    stored: storedRecords(PartnerAgreement, partnerAgreementAdapter),
+    effects: [PartnerAgreementsEffects],
+    loads: { initial: () => [new LoadAllPartnerAgreements()] },
+  },
+  {
+    key: 'tasks',
+    reducer: tasksReducer,
+    stored: storedRecords(Task, taskAdapter),
+    effects: [TasksEffect],
+    loads: {
+      initial: () => [new LoadLatestTasksOrAll()],
+      latest: () => [new LoadLatestTasksOrAll()],
+      background: () => [new LoadLatestTasks(BACKGROUND_LOAD_DATA_ORIGIN)],
+    },
+  },
+  {
+    key: 'contacts',
+    reducer: contactsReducer,
+    stored: storedRecords(Contact, contactAdapter, 'withTasksLoaded'),
+    effects: [ContactsEffect],
+    loads: {
+      initial: () => [new LoadAllContactsWithTasksIfNotLoaded()],
+      latest: () => [new LoadLatestContactsOrAll()],
+      background: () => [new LoadLatestContacts(BACKGROUND_LOAD_DATA_ORIGIN)],
+    },
+  },
+  {
+    key: 'partnerOrders',
+    reducer: partnerOrdersReducer,
+    stored: storedRecords(PartnerOrder, partnerOrderAdapter, 'withTasksLoaded'),
+    effects: [PartnerOrdersEffects],
+    loads: {
+      initial: user => (user.getPartnerMLM().integration ? [new LoadAllPartnerOrdersWithTasksIfNotLoaded()] : []),
+      latest: () => [new LoadLatestPartnerOrdersOrAll()],
+      background: () => [new LoadLatestPartnerOrders(BACKGROUND_LOAD_DATA_ORIGIN)],
+    },
+  },
+  // the day's tasks are shown with these
+  {
+    key: 'campaigns',
+    reducer: campaignsReducer,
+    stored: storedRecords(Campaign, campaignAdapter),
+    effects: [CampaignsEffect],
+    loads: { latest: () => [new LoadLatestCampaignsOrAll()] },
+  },
+  {
+    key: 'partnerProducts',
+    reducer: partnerProductsReducer,
+    stored: storedRecords(PartnerProduct, partnerProductAdapter),
+    effects: [PartnerProductsEffect],
+    loads: { latest: () => [new LoadAllPartnerProducts()] },
+  },
+  {
+    key: 'userOrders',
+    reducer: userOrdersReducer,
+    stored: storedRecords(UserOrder, userOrdersAdapter),
+    effects: [UserOrdersEffects],
+    loads: { latest: () => [new LoadLatestUserOrdersOrAll()] },
+  },
+  {
+    key: 'userProducts',
+    reducer: userProductsReducer,
+    stored: storedRecords(UserProduct, userProductsAdapter),
+    effects: [UserProductsEffects],
+    loads: { latest: () => [new LoadAllUserProducts()] },
+  },
+  {
+    key: 'countries',
+    reducer: countriesReducer,
+    stored: storedRecords(MarloCountry, countryAdapter),
+    effects: [CountryEffect],
+    loads: { latest: () => [new LoadLatestMarloCountriesOrAll()] },
+  },
+  // the tutorial's demo data; at all other times nobody reads them
+  ...(tasksTarget === 'mockTasks' ? [{ key: 'mockTasks', reducer: tasksReducer }] : []),
+  ...(contactsTarget === 'mockContacts' ? [{ key: 'mockContacts', reducer: contactsReducer }] : []),
+];

@@ -1,0 +1,20 @@
+import { analyticsMetaReducer } from '../analytics/analytics-meta-reducer';
+import { campaignsSlices } from './campaigns.slices';
+import { contactsSlices } from './contacts.slices';
+import { contentSlices } from './content.slices';
+import { notificationsSlices } from './notifications.slices';
+import { onboardingSlices } from './onboarding.slices';
+import { settingsSlices } from './settings.slices';
+import { Slice } from './slice';
+
+/** The slices that come after the first screen, by subject. Only `marlo-store.ts` imports this file, on demand. */
+export const lateSlices: readonly Slice[] = [
+  // holds no state: it only has to see every action
+  { key: 'analytics', reducer: analyticsMetaReducer(() => null) },
+  ...campaignsSlices,
+  ...contactsSlices,
+  ...contentSlices,
+  ...notificationsSlices,
+  ...onboardingSlices,
+  ...settingsSlices,
+];

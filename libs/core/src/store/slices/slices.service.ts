@@ -1,0 +1,85 @@
+import {
+  DestroyRef,
+  EnvironmentInjector,
+  Injectable,
+  InjectionToken,
+  createEnvironmentInjector,
+  inject,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Actions, provideEffects } from '@ngrx/effects';
+import { ActionReducer, ReducerManager, Store } from '@ngrx/store';
+import { Observable, ReplaySubject, concat, concatAll, defer, map, queueScheduler, retry, timer } from 'rxjs';
+import { FIRST_RETRY_MS } from '../load-effects';
+import { keepSlices, withStoredPart } from '../storage/persisted-state';
+import { CatchUp, EARLY_ACTIONS_KEY, getEarlyActions, unwrapCatchUp } from './early-actions';
+import { Slice } from './slice';
+
+export const FIRST_SLICES = new InjectionToken<readonly Slice[]>('first slices');
+export const LATE_SLICES = new InjectionToken<() => Promise<readonly Slice[]>>('late slices');
+
+export function reducersOf(slices: readonly Slice[]): Record<string, ActionReducer<unknown>> {
+  return Object.fromEntries(slices.flatMap(({ key, reducer }) => (key && reducer ? [[key, reducer]] : [])));
+}
+
+export function effectsOf(slices: readonly Slice[]) {
+  return slices.flatMap(({ effects }) => effects ?? []);
+}
+
+/**
+ * Brings the slices that the first screen does not need. They then go through every action that they have
+ * missed, the stored state among them, so nobody has to ask whether they are there.
+ */
+@Injectable({ providedIn: 'root' })
+export class SlicesService {
+  private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
+  private readonly reducerManager = inject(ReducerManager);
+  private readonly injector = inject(EnvironmentInjector);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly importLate = inject(LATE_SLICES);
+  private readonly earlyActions = this.store.selectSignal(getEarlyActions);
+
+  private readonly late$ = new ReplaySubject<readonly Slice[]>();
+  private isAskedFor = false;
+
+  /** Every slice: the first ones at once, the late ones when they have come. */
+  readonly slices$: Observable<Slice> = concat(inject(FIRST_SLICES), this.late$.pipe(concatAll()));
+
+  /** For whoever cannot wait until the first screen is drawn, such as a guard. Emits when they are there. */
+  loadLate(): Observable<unknown> {
+    if (!this.isAskedFor) {
+      this.isAskedFor = true;
+      defer(this.importLate)
+        .pipe(retry({ delay: () => timer(FIRST_RETRY_MS) }), takeUntilDestroyed(this.destroyRef))
+        .subscribe(slices => this.add(slices));
+    }
+    return this.late$;
+  }
+
+  private add(slices: readonly Slice[]): void {
+    // the store works its actions off on this queue: what the effects answer comes after all that was missed
+    queueScheduler.schedule(() => {
+      const missed = this.earlyActions();
+      keepSlices(slices);
+      this.reducerManager.removeReducer(EARLY_ACTIONS_KEY);
+      this.reducerManager.addReducers(reducersOf(slices.map(catchingUp)));
+      missed.forEach(action => this.store.dispatch(new CatchUp(action)));
+      const effectsInjector = createEnvironmentInjector(
+        [
+          { provide: Actions, useValue: new Actions(this.actions$.pipe(map(unwrapCatchUp))) },
+          provideEffects(effectsOf(slices)),
+        ],
+        this.injector,
+      );
+      this.destroyRef.onDestroy(() => effectsInjector.destroy());
+    });
+    this.late$.next(slices);
+    this.late$.complete();
+  }
+}
+
+function catchingUp(slice: Slice): Slice {
+  const reducer = withStoredPart(slice);
+  return { ...slice, reducer: reducer && ((state, action) => reducer(state, unwrapCatchUp(action))) };
+}

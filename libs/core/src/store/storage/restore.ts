@@ -1,0 +1,117 @@
+export type Tree = Record<string, unknown>;
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- each record class takes its own values
+export type RecordClass<T extends object = object> = new (values: any) => T;
+
+/** Which property of a slice holds records, and of which class they are. */
+export interface Reviver {
+  multikey?: string;
+  multiClass?: RecordClass;
+  singlekey?: string;
+  singleClass?: RecordClass;
+  /** A record without an id is damaged. */
+  selectId?: (record: object) => unknown;
+}
+
+export interface Restoring {
+  name: string;
+  fields: readonly string[];
+  reviver?: Reviver;
+  initialState: Tree;
+}
+
+export function isTree(value: unknown): value is Tree {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+/**
+ * Lays a slice's stored part under what has happened to it since the start.
+ * A damaged part is dropped whole: the slice then counts as not loaded, and is loaded anew.
+ */
+export function restoreSlice(state: Tree, stored: unknown, restoring: Restoring): Tree {
+  if (stored === undefined) {
+    return state;
+  }
+  try {
+    return layUnder(state, revive(pickFields(stored, restoring), restoring), restoring.initialState);
+  } catch (error) {
+    console.warn(`The stored ${restoring.name} are damaged and will be loaded anew.`, error);
+    return state;
+  }
+}
+
+function check(isSound: boolean, fault: string): asserts isSound {
+  if (!isSound) {
+    throw new Error(fault);
+  }
+}
+
+const kindOf = (value: unknown): string => (Array.isArray(value) ? 'list' : typeof value);
+const isAbsent = (value: unknown): boolean => value === undefined || value === null;
+
+function pickFields(stored: unknown, { fields, initialState }: Restoring): Tree {
+  check(isTree(stored), 'It is no slice.');
+  const picked: Tree = {};
+  for (const field of fields.filter(field => !isAbsent(stored[field]))) {
+    const initial = initialState[field];
+    check(isAbsent(initial) || kindOf(initial) === kindOf(stored[field]), `${field} is of the wrong kind.`);
+    picked[field] = stored[field];
+  }
+  return picked;
+}
+
+function revive(part: Tree, { fields, reviver = {} }: Restoring): Tree {
+  const { multikey, multiClass, singlekey, singleClass, selectId } = reviver;
+  const toRecord = (recordClass: RecordClass, values: unknown, key?: string): object => {
+    check(isTree(values), 'A record is missing.');
+    const record = new recordClass(values);
+    if (selectId) {
+      const id = selectId(record);
+      check(!isAbsent(id) && (key === undefined || String(id) === key), 'A record lacks its id.');
+    }
+    return record;
+  };
+
+  if (multikey && multiClass && fields.includes('ids')) {
+    const { ids, [multikey]: members } = part;
+    check(Array.isArray(ids) && isTree(members), 'The ids or the records are missing.');
+    const records: Tree = {};
+    for (const id of ids) {
+      check(!records[id], 'An id stands twice.');
+      records[id] = toRecord(multiClass, members[id], String(id));
+    }
+    check(Object.keys(members).length === ids.length, 'A record is not among the ids.');
+    part[multikey] = records;
+  } else if (multikey && multiClass && part[multikey]) {
+    const members = part[multikey] as Tree | unknown[];
+    part[multikey] = Array.isArray(members)
+      ? members.map(member => toRecord(multiClass, member))
+      : Object.fromEntries(Object.entries(members).map(([key, member]) => [key, toRecord(multiClass, member, key)]));
+  }
+  if (singlekey && singleClass && part[singlekey]) {
+    part[singlekey] = toRecord(singleClass, part[singlekey]);
+  }
+  return part;
+}
+
+/** What has changed since the start is newer than anything stored. */
+function layUnder(state: Tree, part: Tree, initialState: Tree): Tree {
+  if (state['loaded']) {
+    return state;
+  }
+  const { ids, entities, ...others } = part;
+  const restored = { ...state };
+  for (const [field, value] of Object.entries(others)) {
+    if (state[field] === initialState[field]) {
+      restored[field] = value;
+    }
+  }
+  if (entities) {
+    const newer = (state['entities'] ?? {}) as Tree;
+    restored['entities'] = Object.keys(newer).length ? { ...entities, ...newer } : entities;
+  }
+  if (ids) {
+    const newIds = ((state['ids'] ?? []) as string[]).filter(id => !(entities as Tree | undefined)?.[id]);
+    restored['ids'] = (ids as string[]).concat(newIds);
+  }
+  return restored;
+}
