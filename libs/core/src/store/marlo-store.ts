@@ -20,7 +20,7 @@ export function provideMarloStore(first = firstSlices, importLate = importLateSl
     { provide: LATE_SLICES, useValue: importLate },
     provideStore(
       { ...reducersOf(first), [EARLY_ACTIONS_KEY]: earlyActionsReducer },
-      { metaReducers: [storageSyncMetaReducer, clearCoreStateMetaReducer] as MetaReducer[] },
+      { metaReducers: [storageSyncMetaReducer(), clearCoreStateMetaReducer] as MetaReducer[] },
     ),
     // hydration first: nothing else is to find the store empty
     provideEffects(StorageSyncEffects, LateSlicesEffects, ...effectsOf(first)),

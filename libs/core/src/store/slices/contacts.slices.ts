@@ -5,6 +5,7 @@ import { LoadLatestDirectInvitesOrAll } from '../actions/invites.actions';
 import { ContactImportsEffects } from '../effects/contact-imports.effects';
 import { ContactNotesEffects } from '../effects/contact-notes.effects';
 import { InviteEffect } from '../effects/invites.effects';
+import { ProspectsEffect } from '../effects/prospects.effects';
 import { SocialContentsEffect } from '../effects/social-contents.effects';
 import { contactNoteAdapter, contactNotesReducer } from '../reducers/contact-notes.reducer';
 import { directInviteAdapter, invitesReducer } from '../reducers/invites.reducer';

@@ -1,4 +1,4 @@
-import { ActionReducer, INIT } from '@ngrx/store';
+import { ActionReducer, INIT, MetaReducer } from '@ngrx/store';
 import { CATCH_UP, getEarlyActions } from '../slices/early-actions';
 import { Slice } from '../slices/slice';
 import { Reviver, Tree, restoreSlice } from './restore';
@@ -43,10 +43,7 @@ export function onSyncError(error: unknown): void {
   console.error('Sync Error', error);
 }
 
-export const storageSyncMetaReducer = storageSync({
-  keys,
-  objectRevivers,
-  alsoSave: waitingParts,
-  ignoreActions: [CATCH_UP],
-  onSyncError,
-});
+/** One for each store: it remembers whether that has been restored. */
+export function storageSyncMetaReducer(): MetaReducer<Tree> {
+  return storageSync({ keys, objectRevivers, alsoSave: waitingParts, ignoreActions: [CATCH_UP], onSyncError });
+}

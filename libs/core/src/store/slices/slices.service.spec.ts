@@ -1,0 +1,92 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
+import { ContactNote } from '../../classes/contact-note';
+import { MarloUser } from '../../classes/marlo-user';
+import { AddContactNote } from '../actions/contact-notes.actions';
+import { GetLatestInformation } from '../actions/marlo.actions';
+import { LoginSuccess, LogoutSuccess } from '../actions/user.actions';
+import { provideMarloStore } from '../marlo-store';
+import { selectContactNoteIds } from '../selectors/contact-notes.selectors';
+import { keyValueStorage } from '../storage/key-value-storage';
+import { StorageSyncActions, fetchState, getHydrated, saveState } from '../storage/storage-sync';
+import { firstSlices } from './first-slices';
+import { lateSlices } from './late-slices';
+import { SlicesService } from './slices.service';
+
+const NOTES = 'https://api.test/api/v1/1/contact-notes';
+
+describe('a slice that comes after the first screen', () => {
+  let store: Store;
+  let http: HttpTestingController;
+  const importLate = vi.fn(async () => lateSlices.filter(({ key }) => key === 'contactNotes'));
+  const comes = () => firstValueFrom(TestBed.inject(SlicesService).loadLate());
+  const noteIds = () => store.selectSignal(selectContactNoteIds)();
+  const addNote = () => store.dispatch(new AddContactNote(new ContactNote({ contact_id: 'c' })));
+
+  async function savedNoteIds(): Promise<unknown> {
+    store.dispatch({ type: StorageSyncActions.MANUAL_SAVE_STATE });
+    await new Promise(resolve => setTimeout(resolve, 50));
+    return ((await fetchState())['contactNotes'] as { ids: unknown } | undefined)?.ids ?? [];
+  }
+
+  beforeEach(async () => {
+    await keyValueStorage.clear();
+    await saveState({
+      user: { marloUser: { pk: 1 } },
+      contactNotes: { ids: ['old'], entities: { old: { id: 'old' } }, loaded: true, lastLoaded: '77' },
+    });
+    const first = firstSlices.filter(({ key }) => key === 'marlo' || key === 'user');
+    TestBed.configureTestingModule({ providers: [provideMarloStore(first, importLate)] });
+    store = TestBed.inject(Store);
+    http = TestBed.inject(HttpTestingController);
+    await vi.waitUntil(store.selectSignal(getHydrated), { interval: 5 });
+  });
+
+  afterEach(() => vi.useRealTimers());
+
+  it('is empty until then, and finds its stored part though the state was saved meanwhile', async () => {
+    expect(noteIds()).toEqual([]);
+    expect(await savedNoteIds()).toEqual(['old']);
+    await comes();
+    expect(noteIds()).toEqual(['old']);
+  });
+
+  it('does what it was asked before, once, and is saved from then on', async () => {
+    addNote();
+    store.dispatch(new GetLatestInformation());
+    http.verify();
+    await comes();
+    http.expectOne(NOTES).flush({ id: 'new' });
+    http.expectOne(`${NOTES}?since_date_timestamp=77`);
+    expect(await savedNoteIds()).toEqual(['old', 'new']);
+  });
+
+  it.each([
+    ['signed out', new LogoutSuccess()],
+    ['made way for another', new LoginSuccess(new MarloUser({ pk: 2 }))],
+  ])('gets nothing of a user who has %s before', async (_, leaving) => {
+    addNote();
+    store.dispatch(leaving);
+    expect(await savedNoteIds()).toEqual([]);
+    await comes();
+    expect(noteIds()).toEqual([]);
+    http.verify();
+  });
+
+  it('is emptied by a later sign-out', async () => {
+    await comes();
+    store.dispatch(new LogoutSuccess());
+    expect(noteIds()).toEqual([]);
+    expect(await savedNoteIds()).toEqual([]);
+  });
+
+  it('is asked for again when its code could not be loaded', async () => {
+    vi.useFakeTimers();
+    importLate.mockRejectedValueOnce(new Error('No network.'));
+    void comes();
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(noteIds()).toEqual(['old']);
+  });
+});
