@@ -27,7 +27,7 @@ import { LoadAllPartnerProducts } from '../actions/partner-products.actions';
 import { LoadLatestTasks, LoadLatestTasksOrAll } from '../actions/tasks.actions';
 import { LoadLatestUserOrdersOrAll } from '../actions/user-orders.actions';
 import { LoadAllUserProducts } from '../actions/user-products.actions';
-import { contactsTarget, tasksTarget } from '../demo-mode';
+import { contactsTarget, demoTwins, tasksTarget } from '../demo-mode';
 import { AgreementsEffects, PartnerAgreementsEffects } from '../effects/agreements.effects';
 import { CampaignsEffect } from '../effects/campaigns.effects';
 import { ContactsEffect } from '../effects/contacts.effects';
@@ -58,6 +58,11 @@ import { userOrdersAdapter, userOrdersReducer } from '../reducers/user-orders.re
 import { userProductsAdapter, userProductsReducer } from '../reducers/user-products.reducer';
 import { userReducer } from '../reducers/user.reducer';
 import { Slice, storedRecords } from './slice';
+
+// TODO(TutorialComponent): the demo records that the twins start with
+const taskTwins = tasksTarget === 'mockTasks' ? demoTwins(tasksReducer) : undefined;
+const contactTwins =
+  contactsTarget === 'mockContacts' ? demoTwins(contactsReducer, { withTasksLoaded: true }) : undefined;
 
 /**
  * What the guards and the first screen need, in the order in which it is loaded. All that this file imports is
@@ -112,7 +117,7 @@ export const firstSlices: readonly Slice[] = [
   },
   {
     key: 'tasks',
-    reducer: tasksReducer,
+    reducer: taskTwins?.real ?? tasksReducer,
     stored: storedRecords(Task, taskAdapter),
     effects: [TasksEffect],
     loads: {
@@ -123,7 +128,7 @@ export const firstSlices: readonly Slice[] = [
   },
   {
     key: 'contacts',
-    reducer: contactsReducer,
+    reducer: contactTwins?.real ?? contactsReducer,
     stored: storedRecords(Contact, contactAdapter, 'withTasksLoaded'),
     effects: [ContactsEffect],
     loads: {
@@ -179,7 +184,7 @@ export const firstSlices: readonly Slice[] = [
     effects: [CountryEffect],
     loads: { latest: () => [new LoadLatestMarloCountriesOrAll()] },
   },
-  // the tutorial's demo data; at all other times nobody reads them
-  ...(tasksTarget === 'mockTasks' ? [{ key: 'mockTasks', reducer: tasksReducer }] : []),
-  ...(contactsTarget === 'mockContacts' ? [{ key: 'mockContacts', reducer: contactsReducer }] : []),
+  // the tutorial's demo data; at all other times they have no reducer and are left out
+  { key: 'mockTasks', reducer: taskTwins?.demo },
+  { key: 'mockContacts', reducer: contactTwins?.demo },
 ];
