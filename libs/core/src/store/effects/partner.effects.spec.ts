@@ -40,7 +40,12 @@ describe('the connection to the back office', () => {
       providers: [
         provideStore(
           { marlo: marloReducer, onboarding: onboardingReducer, partner: partnerReducer, user: userReducer },
-          { metaReducers: [storageSync({ keys: [] }), clearCoreStateMetaReducer] as never },
+          {
+            metaReducers: [
+              storageSync({ keys: ['partner.asyncTaskID', 'partner.syncComplete'] }),
+              clearCoreStateMetaReducer,
+            ] as never,
+          },
         ),
         provideEffects(PartnerEffect, UserEffect),
       ],
