@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
+import { Page } from 'playwright-core';
 import { createToken } from '../back-end/tokens.ts';
 import { Marlo, closeBrowser, startMarlo } from './support.ts';
 
@@ -18,6 +19,35 @@ describe('a session', () => {
 
   const pathname = () => new URL(marlo.page.url()).pathname;
   const openLink = (jwt: string) => marlo.page.goto(`${marlo.url}/app/daily?jwt=${jwt}&from=mail`);
+  const signInButton = (page: Page) => page.getByRole('button', { name: 'Sign in with your account' });
+  const day = (page: Page) => page.getByRole('button', { name: /Reach-outs/ });
+  const order = (payload: object) => marlo.app.inject({ method: 'POST', url: '/__control/next', payload });
+  const failUser = (status: number, times = 1) => order({ path: '/auth/user/', status, times });
+
+  /** Maya's day is shown and stored; her contacts bear her name. */
+  async function startAsMaya(): Promise<void> {
+    const { contacts } = marlo.accounts.get(MAYA)!;
+    contacts.list().forEach(({ id }) => contacts.change(id, { last_name: 'Of-Maya' }));
+    await openLink(createToken(MAYA));
+    await day(marlo.page).waitFor();
+    await marlo.page.evaluate(() => document.dispatchEvent(new Event('pause')));
+    await until(async () => (await storedState(marlo.page)).includes('Of-Maya'));
+  }
+
+  async function openTab(address: string): Promise<Page> {
+    const tab = await marlo.context.newPage();
+    tab.setDefaultTimeout(10_000);
+    await tab.goto(marlo.url + address);
+    return tab;
+  }
+
+  async function assertNothingOfMaya(page: Page): Promise<void> {
+    await page.getByRole('button', { name: /Upcoming orders/ }).waitFor();
+    await day(page).click();
+    await page.locator('task-list-modal task').first().waitFor();
+    assert.equal(await page.getByText('Of-Maya').count(), 0);
+    await until(async () => !(await storedState(page)).includes('Of-Maya'));
+  }
 
   it('outlives the closed app, also without a network', async () => {
     const { context, page } = marlo;
@@ -96,19 +126,154 @@ describe('a session', () => {
     assert.match(page.url(), /\/app\/daily\?from=mail$/);
   });
 
-  it('ends with an expired link, which takes the place of a token that was good', async () => {
-    const { page } = marlo;
-    await marlo.signIn('Maya');
-    await page.getByRole('button', { name: /Reach-outs/ }).waitFor();
-    await page.evaluate(() => document.dispatchEvent(new Event('pause')));
-    await page.waitForTimeout(500);
+  it('outlives an expired link, and says what is wrong with it', async () => {
+    await startAsMaya();
     await openLink(createToken(MAYA, -60));
-    await page.getByRole('button', { name: 'Sign in with your account' }).waitFor();
-    await page.waitForTimeout(1500);
-    assert.equal(pathname(), '/login');
-    assert.deepEqual(await page.evaluate(() => Object.keys(localStorage)), []);
+    await marlo.page.getByText('This sign-in link is no longer valid.').waitFor();
+    await day(marlo.page).waitFor();
+  });
+
+  for (const [kind, jwt] of [
+    ['an expired', createToken(MAYA, -60)],
+    ['a forged', `${createToken(MAYA)}x`],
+  ]) {
+    it(`does not begin with ${kind} token at the sign-in page, which says so`, async () => {
+      const { page, url } = marlo;
+      await page.goto(`${url}/login?method=jwt&jwt=${jwt}`);
+      await page.getByText('This sign-in link is no longer valid.').waitFor();
+      await signInButton(page).waitFor();
+      assert.equal(page.url(), `${url}/login`);
+    });
+  }
+
+  it('passes to another user in all tabs', async () => {
+    await startAsMaya();
+    const second = await openTab(`/app/daily?jwt=${createToken(OWEN)}`);
+    await assertNothingOfMaya(second);
+    await marlo.page.bringToFront();
+    await assertNothingOfMaya(marlo.page);
+  });
+
+  it('ends in all tabs, and the next one begins with both open', async () => {
+    const { page } = marlo;
+    await startAsMaya();
+    const second = await openTab('/app/more');
+    await second.getByText('Sign out').click();
+    await signInButton(second).waitFor();
+    await signInButton(page).waitFor();
+    assert.doesNotMatch(await storedState(page), /Maya/);
+
+    await signInButton(second).click();
+    await second.getByText('Owen').click();
+    await assertNothingOfMaya(second);
+  });
+
+  it('shows nothing that was stored for somebody else than the token’s owner', async () => {
+    await startAsMaya();
+    await marlo.page.evaluate(token => {
+      localStorage.setItem('marlo_token', token);
+      localStorage.setItem('marlo_token_owner', '2');
+    }, createToken(OWEN));
+    await marlo.page.reload();
+    await assertNothingOfMaya(marlo.page);
+  });
+
+  it('starts over when the back end names another user', async () => {
+    await startAsMaya();
+    await marlo.page.evaluate(token => {
+      localStorage.setItem('marlo_token', token);
+      document.dispatchEvent(new Event('resume'));
+    }, createToken(OWEN));
+    await assertNothingOfMaya(marlo.page);
+  });
+
+  it('goes on when the user’s own link is opened without a network', async () => {
+    const { context, page, url } = marlo;
+    await startAsMaya();
+    await page.evaluate(untilAppIsCached);
+    await marlo.stopBackEnd();
+    await context.setOffline(true);
+    for (const link of ['/app/daily?jwt=', '/login?method=jwt&jwt=']) {
+      await page.goto(url + link + createToken(MAYA));
+      await day(page).click();
+      await page.getByText('Of-Maya').first().waitFor();
+      assert.equal(page.url(), `${url}/app/daily`);
+    }
+  });
+
+  it('stays as it is until the user of another’s link could be fetched', async () => {
+    const { page } = marlo;
+    await startAsMaya();
+    const getToken = () => page.evaluate(() => localStorage.getItem('marlo_token'));
+    const token = await getToken();
+    await failUser(500);
+    await openLink(createToken(OWEN));
+    await page.locator('loader').waitFor();
+    assert.equal(await getToken(), token);
+    await assertNothingOfMaya(page);
+  });
+
+  it('begins with a token alone, though the back end fails at first', async () => {
+    const { page, url } = marlo;
+    await page.goto(`${url}/login`);
+    await page.evaluate(token => localStorage.setItem('marlo_token', token), createToken(MAYA));
+    await failUser(500);
+    await page.goto(url);
+    await day(page).waitFor();
+  });
+
+  it('ends when the back end refuses the token', async () => {
+    await startAsMaya();
+    await failUser(401);
+    await marlo.page.reload();
+    await signInButton(marlo.page).waitFor();
+    assert.doesNotMatch(await storedState(marlo.page), /Maya/);
+  });
+
+  for (const link of ['/app/daily?jwt=', '/login?method=jwt&jwt=']) {
+    it(`leaves nothing of ${link} in the history`, async () => {
+      const { context, page, url } = marlo;
+      await page.goto(url + link + createToken(MAYA));
+      await day(page).waitFor();
+      const { entries } = await (await context.newCDPSession(page)).send('Page.getNavigationHistory');
+      assert.doesNotMatch(entries.map(entry => entry.url).join(), /jwt/);
+    });
+  }
+
+  it('takes an identity provider’s state once', async () => {
+    const { page, url } = marlo;
+    const returned = page.waitForRequest(/login\?code=/);
+    await marlo.signIn('Maya');
+    await day(page).waitFor();
+    const state = new URL((await returned).url()).searchParams.get('state');
+    await page.goto(`${url}/login?code=foreign&state=${state}`);
+    await day(page).waitFor();
+    const calls = (await marlo.app.inject('/__control/calls')).json<{ url: string }[]>();
+    assert.equal(calls.filter(call => call.url.includes('/login/callback')).length, 1);
   });
 });
+
+async function until(isSo: () => Promise<boolean>): Promise<void> {
+  for (let tries = 0; !(await isSo()); tries++) {
+    assert.ok(tries < 50, `Waited in vain for ${isSo}`);
+    await new Promise(resolve => setTimeout(resolve, 100));
+  }
+}
+
+/** All that the browser's database holds, as text. */
+function storedState(page: Page): Promise<string> {
+  return page.evaluate(async () => {
+    const answerTo = <T>(request: IDBRequest<T>) =>
+      new Promise<T>(resolve => (request.onsuccess = () => resolve(request.result)));
+    if (!(await indexedDB.databases()).length) {
+      return '';
+    }
+    const database = await answerTo(indexedDB.open('marlo'));
+    const values = await answerTo(database.transaction('key-value').objectStore('key-value').getAll());
+    database.close();
+    return new Blob(values).text();
+  });
+}
 
 /** The service worker goes on fetching the app's files after it has started. */
 async function untilAppIsCached(): Promise<void> {

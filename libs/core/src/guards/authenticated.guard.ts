@@ -1,11 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { ActivatedRouteSnapshot, Router, RouterStateSnapshot } from '@angular/router';
 import { Store } from '@ngrx/store';
-import { Observable, of } from 'rxjs';
+import { Observable, catchError, map, of, tap } from 'rxjs';
 import { MarloUser } from '../classes/marlo-user';
+import { AuthenticationMethod } from '../constants/authentication';
 import { MarloUserService } from '../services/session/marlo-user.service';
 import { GetUserSuccess, LoginSuccess } from '../store/actions/user.actions';
 import { getMarloUser } from '../store/selectors/user.selectors';
+import { timeUntilExpiry } from '../utils/jwt';
 import { StartupGuard } from './startup-guard';
 
 /** Lets signed-in users pass; a link may bring its own token in `jwt`. */
@@ -20,8 +22,7 @@ export class AuthenticatedGuard implements StartupGuard {
   canActivate(route: ActivatedRouteSnapshot, state: RouterStateSnapshot): Observable<boolean> {
     const jwt = route.queryParamMap.get('jwt');
     if (jwt) {
-      this.signInByLink(jwt, this.withoutJwt(state.url));
-      return of(false);
+      return this.followLink(jwt, this.withoutJwt(state.url)).pipe(map(() => false));
     }
     if (!this.marloUserService.getToken()) {
       if (!this.isOnSignUpPage()) {
@@ -36,24 +37,30 @@ export class AuthenticatedGuard implements StartupGuard {
     return of(true);
   }
 
-  private signInByLink(jwt: string, target: string): void {
-    this.marloUserService.saveToken(jwt);
-    if (this.marloUserService.tokenExpired()) {
-      this.leaveTo('/login', target);
-      return;
+  /** Answers once the link's user is known; until then the start's loader shows. */
+  private followLink(jwt: string, target: string): Observable<unknown> {
+    // the token stays neither in the address nor in the history
+    const goOn = () => void this.router.navigateByUrl(target, { replaceUrl: true });
+    if (timeUntilExpiry(jwt) <= 0) {
+      // the sign-in page says so, and lets whoever is signed in go on
+      const queryParams = { method: AuthenticationMethod.JWT, returnUrl: target };
+      return of(this.router.navigate(['/login'], { queryParams, replaceUrl: true }));
     }
-    this.marloUserService.getUser().subscribe({
-      next: user => {
+    if (this.marloUserService.takeOwnLink(jwt)) {
+      return of(goOn());
+    }
+    return this.marloUserService.signInByLink(jwt).pipe(
+      tap(user => {
         if (user) {
           this.takeUser(user);
-          void this.router.navigateByUrl(target);
+          goOn();
         } else {
           // a user who may no longer use the app is led out by this
           this.store.dispatch(new GetUserSuccess(null));
         }
-      },
-      error: () => this.leaveTo('/logout', target),
-    });
+      }),
+      catchError(() => of(this.leaveTo('/logout', target))),
+    );
   }
 
   /** Another user's link must not show the data of whoever was here before. */
@@ -63,7 +70,7 @@ export class AuthenticatedGuard implements StartupGuard {
   }
 
   private leaveTo(page: string, returnUrl: string): void {
-    void this.router.navigate([page], { queryParams: { returnUrl } });
+    void this.router.navigate([page], { queryParams: { returnUrl }, replaceUrl: true });
   }
 
   private withoutJwt(url: string): string {

@@ -214,12 +214,12 @@ describe('the route guards', () => {
 
     beforeEach(() => {
       user = new MarloUser({ pk: 2 });
-      vi.spyOn(service, 'getUser').mockImplementation(() => of(user));
+      vi.spyOn(service, 'signInByLink').mockImplementation(() => of(user));
     });
 
     it.each(['garbled', tokenFor(-HOUR)])('ask for a sign-in when it is worthless, and forget it', async jwt => {
       expect(await ask(AuthenticatedGuard, link(jwt))).toBe(false);
-      expect(targets).toEqual(['/login?returnUrl=%2Fapp%2Fdaily%3Fa%3D1%26b%3D2']);
+      expect(targets).toEqual(['/login?method=jwt&returnUrl=%2Fapp%2Fdaily%3Fa%3D1%26b%3D2']);
     });
 
     it.each([

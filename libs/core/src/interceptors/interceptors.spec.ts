@@ -3,8 +3,10 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { EMPTY, NEVER, Observable, repeat } from 'rxjs';
+import { TOKEN_OWNER_KEY } from '../constants/authentication';
 import { longCall } from '../services/rest/request-context';
 import { MarloUserService } from '../services/session/marlo-user.service';
+import { TokenOwnerService } from '../services/session/token-owner.service';
 import { PendingRequestsInterceptor, PendingRequestsService } from './pending-requests.interceptor';
 
 const TASKS = 'https://api.test/api/v1/1/tasks';
@@ -15,6 +17,7 @@ describe('a request to the back end', () => {
   let navigate: ReturnType<typeof vi.spyOn>;
 
   beforeEach(() => {
+    localStorage.clear();
     vi.useFakeTimers();
     vi.spyOn(console, 'log').mockImplementation(() => undefined);
     client = TestBed.inject(HttpClient);
@@ -121,6 +124,20 @@ describe('a request to the back end', () => {
     http.expectOne(url).flush(null, { status, statusText: 'refused' });
     expect(error).toHaveBeenCalledOnce();
     expect(navigate.mock.calls).toEqual(endsSession ? [[['/logout']]] : []);
+  });
+
+  it('ends no session that has begun since it was sent', () => {
+    client.get(TASKS).subscribe({ error: () => undefined });
+    TestBed.inject(MarloUserService).saveToken('another');
+    http.expectOne(TASKS).flush(null, { status: 403, statusText: 'refused' });
+    expect(navigate).not.toHaveBeenCalled();
+  });
+
+  it('stays here once another tab has signed somebody else in', () => {
+    TestBed.inject(TokenOwnerService).set(1);
+    localStorage.setItem(TOKEN_OWNER_KEY, '2');
+    client.get(TASKS).subscribe();
+    http.expectNone(TASKS);
   });
 
   it('keeps the token fresh, unless it signs in itself', () => {

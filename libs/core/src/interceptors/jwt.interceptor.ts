@@ -1,6 +1,7 @@
 import { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/common/http';
 import { Injectable, InjectionToken, inject } from '@angular/core';
 import { Observable } from 'rxjs';
+import { OTHER_TOKEN } from '../services/rest/request-context';
 
 export interface JwtOptions {
   tokenGetter: () => string | null;
@@ -21,7 +22,7 @@ export class JwtInterceptor implements HttpInterceptor {
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     const { tokenGetter, authScheme } = this.options;
-    const token = tokenGetter();
+    const token = request.context.get(OTHER_TOKEN) ?? tokenGetter();
     return next.handle(
       token && this.mayCarryToken(request.url)
         ? request.clone({ setHeaders: { Authorization: authScheme + token } })

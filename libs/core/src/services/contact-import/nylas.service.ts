@@ -5,6 +5,7 @@ import { MarloUser } from '../../classes/marlo-user';
 import { Values } from '../../classes/record';
 import { NYLAS_RETURN_URL } from '../../constants/core.config';
 import { MarloBaseService } from '../rest/marlo-base.service';
+import { longCall } from '../rest/request-context';
 
 export interface EmailContactsImport {
   newContacts: Contact[];
@@ -36,6 +37,7 @@ export class NylasService extends MarloBaseService {
       .post<Record<'new_contacts' | 'merged_contacts', Values<Contact>[]>>(
         this.url(this.endPoints.contacts, { user_pk: user.pk }),
         { code },
+        longCall(),
       )
       .pipe(
         map(answer => ({

@@ -188,6 +188,15 @@ export abstract class ExternalSignIn extends MarloBaseService {
     return state === undefined ? null : { partner_mlm, state };
   }
 
+  /** Whether a provider's answer belongs to the sign-in that the user left for. A state serves once. */
+  redeemAuthState(state: string | null): boolean {
+    const isOurs = this.getAuthData()?.state === state;
+    if (isOurs) {
+      localStorage.removeItem(AUTH_STATE_KEY);
+    }
+    return isOurs;
+  }
+
   verifyOAuthCode(partner_mlm: string, code: string): Observable<{ guide_id?: string; member_id?: string }> {
     return this.http
       .post<{ guide_id?: string; member_id?: string }>(

@@ -63,13 +63,23 @@ describe('MarloUserService', () => {
       expect(service.getToken()).toBe('another user’s');
     });
 
-    it('again after a renewal that failed, with the old token kept', () => {
+    it.each([
+      ['failed, with the old token kept', 1, null],
+      ['brought a token for an hour', 30, tokenFor(HOUR)],
+    ])('again after a renewal that %s, but only after %i minutes', (_, minutes, renewed) => {
       const old = tokenFor(HOUR);
+      const start = Date.now();
       service.saveToken(old);
       service.checkTokenAndRefresh();
-      http.expectOne(REFRESH).flush(null, { status: 400, statusText: 'Bad Request' });
-      expect(service.getToken()).toBe(old);
+      http.expectOne(REFRESH).flush({ token: renewed }, renewed ? {} : { status: 400, statusText: 'Bad Request' });
+      expect(service.getToken()).toBe(renewed ?? old);
+
+      const now = vi.spyOn(Date, 'now').mockReturnValue(start + minutes * 60_000 - 30_000);
       service.checkTokenAndRefresh();
+      http.expectNone(REFRESH);
+      now.mockReturnValue(start + minutes * 60_000 + 30_000);
+      service.checkTokenAndRefresh();
+      now.mockRestore();
       http.expectOne(REFRESH);
     });
   });

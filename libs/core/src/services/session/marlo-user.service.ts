@@ -1,6 +1,6 @@
-import { HttpResponse } from '@angular/common/http';
-import { Injectable } from '@angular/core';
-import { Observable, catchError, map, tap, throwError } from 'rxjs';
+import { HttpContext, HttpResponse } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { Observable, catchError, defer, map, tap, throwError } from 'rxjs';
 import { MarloCountry } from '../../classes/marlo-country';
 import { MarloUser } from '../../classes/marlo-user';
 import { Values } from '../../classes/record';
@@ -16,12 +16,17 @@ import { MLMAuthorizationType } from '../../constants/firms/mlm';
 import { MobileMenu, MobileNavCompanies } from '../../constants/mobile-menus';
 import { MoreLink, MoreLinksCompanies } from '../../constants/more-links';
 import { ExternalSignIn, TokenAnswer } from './external-sign-in';
-import { longCall } from '../rest/request-context';
-import { timeUntilExpiry } from '../../utils/jwt';
+import { TokenOwnerService } from './token-owner.service';
+import { askAgainUnlessRefused } from '../rest/ask-again';
+import { OTHER_TOKEN, longCall } from '../rest/request-context';
+import { nameSameUser, timeUntilExpiry } from '../../utils/jwt';
 import * as menus from '../navigation/mobile-menu-rules';
 
 /** A token with less life left than this is renewed with the next request. */
 export const TOKEN_REFRESH_TIME = 24 * 60 * 60 * 1000;
+
+/** The least time between two tries to renew a token. */
+const RENEWAL_PAUSE_MS = 60_000;
 
 interface UserAnswer extends TokenAnswer {
   user: Values<MarloUser>;
@@ -30,7 +35,10 @@ interface UserAnswer extends TokenAnswer {
 /** The session of the signed-in user, and their record in the back end. */
 @Injectable({ providedIn: 'root' })
 export class MarloUserService extends ExternalSignIn {
+  private readonly tokenOwner = inject(TokenOwnerService);
   private isRefreshingToken = false;
+  private nextRenewalAt = 0;
+  private renewedToken?: string;
 
   readonly endPoints = {
     deleteUser: '/api/v1/{user_pk}/delete-account',
@@ -98,6 +106,7 @@ export class MarloUserService extends ExternalSignIn {
     return this.http.post<UserAnswer>(this.url(path), body).pipe(
       tap(answer => this.keepToken(answer)),
       map(answer => new MarloUser(answer.user)),
+      tap(user => this.tokenOwner.set(user.pk)),
     );
   }
 
@@ -113,11 +122,59 @@ export class MarloUserService extends ExternalSignIn {
 
   /** Yields null for a user who may no longer use the app, and signs them out. */
   getUser(): Observable<MarloUser | null> {
-    return this.http.get<Values<MarloUser>>(this.url(this.endPoints.details)).pipe(
+    const token = this.getToken();
+    return this.fetchUser().pipe(
+      tap(user => {
+        // the user may have signed out, or in as somebody else, since
+        if (user && token && this.isStillSession(token)) {
+          this.tokenOwner.set(user.pk);
+        }
+      }),
+    );
+  }
+
+  /** For a start that has a token and no user: fails only when the back end refuses the token. */
+  getUserUntilAnswered(): Observable<MarloUser | null> {
+    return defer(() => this.getUser()).pipe(askAgainUnlessRefused());
+  }
+
+  /** Takes the token of a link for the user who is signed in already, which needs no network. */
+  takeOwnLink(jwt: string): boolean {
+    const isOwn = timeUntilExpiry(jwt) > 0 && nameSameUser(jwt, this.getToken() ?? '');
+    if (isOwn) {
+      localStorage.setItem(TOKEN_KEY, jwt);
+    }
+    return isOwn;
+  }
+
+  /** The session stays as it is until the back end has said whose the link's token is. Fails only by its refusal. */
+  signInByLink(jwt: string): Observable<MarloUser | null> {
+    return this.fetchUser(new HttpContext().set(OTHER_TOKEN, jwt)).pipe(
+      askAgainUnlessRefused(),
+      tap(user => {
+        if (user) {
+          // in this order, or another tab could send its user's requests with the new token
+          this.tokenOwner.set(user.pk);
+          localStorage.setItem(TOKEN_KEY, jwt);
+        }
+      }),
+    );
+  }
+
+  private isStillSession(token: string): boolean {
+    const present = this.getToken();
+    return !!present && (present === this.renewedToken || nameSameUser(token, present));
+  }
+
+  private fetchUser(context?: HttpContext): Observable<MarloUser | null> {
+    return this.http.get<Values<MarloUser> | null>(this.url(this.endPoints.details), { context }).pipe(
       map(values => {
-        if (values.is_forbidden) {
+        if (values?.is_forbidden) {
           this.logout();
           return null;
+        }
+        if (!values?.pk) {
+          throw new Error('The back end answered without a user.');
         }
         return new MarloUser(values);
       }),
@@ -210,8 +267,11 @@ export class MarloUserService extends ExternalSignIn {
 
   // The session's token
 
+  /** Begins a session; whose it is shows when its user has been fetched. */
   saveToken(token: string): void {
     if (token) {
+      this.tokenOwner.forget();
+      this.nextRenewalAt = 0;
       localStorage.setItem(TOKEN_KEY, token);
     }
   }
@@ -230,7 +290,10 @@ export class MarloUserService extends ExternalSignIn {
       map(({ token }) => {
         // the user may have signed out, or in as somebody else, since
         if (token && this.getToken() === sent) {
-          this.saveToken(token);
+          localStorage.setItem(TOKEN_KEY, token);
+          this.renewedToken = token;
+          // a short-lived token is about to expire from its first moment
+          this.nextRenewalAt = Date.now() + Math.min(timeUntilExpiry(token) / 2, TOKEN_REFRESH_TIME);
         }
         return token ?? '';
       }),
@@ -240,10 +303,12 @@ export class MarloUserService extends ExternalSignIn {
   /** Renews a token that is about to expire, in the background; the old one serves if that fails. */
   checkTokenAndRefresh(): void {
     const token = this.getToken();
-    if (!token || this.isRefreshingToken || timeUntilExpiry(token) >= TOKEN_REFRESH_TIME) {
+    const mustWait = this.isRefreshingToken || Date.now() < this.nextRenewalAt;
+    if (!token || mustWait || timeUntilExpiry(token) >= TOKEN_REFRESH_TIME) {
       return;
     }
     this.isRefreshingToken = true;
+    this.nextRenewalAt = Date.now() + RENEWAL_PAUSE_MS;
     const done = () => (this.isRefreshingToken = false);
     this.refreshToken().subscribe({ error: done, complete: done });
   }
@@ -251,6 +316,7 @@ export class MarloUserService extends ExternalSignIn {
   /** Ends the session on this phone; whoever calls it leaves or clears the store. */
   logout(): void {
     [TOKEN_KEY, AUTH_STATE_KEY, RETURN_URL_KEY].forEach(key => localStorage.removeItem(key));
+    this.tokenOwner.forget();
   }
 
   // Onboarding and tags

@@ -73,7 +73,7 @@ describe('the first data of a start', () => {
 
   it.each([
     ['a user', { pk: 1 }, {}, true],
-    ['nobody', null, { status: 500, statusText: 'Server Error' }, false],
+    ['nobody', null, { status: 401, statusText: 'Unauthorized' }, false],
     ['a forbidden user', { pk: 1, is_forbidden: true }, {}, false],
   ])('where only a token is left, which belongs to %s', (_, body, options, isLoaded) => {
     const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
@@ -81,6 +81,6 @@ describe('the first data of a start', () => {
     expect(types).not.toContain(LOAD_ALL_AGREEMENTS);
     TestBed.inject(HttpTestingController).expectOne(USER).flush(body, options);
     expect(types.includes(LOAD_ALL_AGREEMENTS)).toBe(isLoaded);
-    expect(navigate.mock.calls).toEqual(isLoaded ? [] : [[['/logout']]]);
+    expect(navigate.mock.lastCall).toEqual(isLoaded ? undefined : [['/logout']]);
   });
 });

@@ -97,7 +97,7 @@ export class MarloEffects {
 
   /** A token without a user is left when the stored state was lost, or a sign-in stopped half-way. */
   private fetchUserThenLoad(): Observable<Action> {
-    return this.marloUserService.getUser().pipe(
+    return this.marloUserService.getUserUntilAnswered().pipe(
       switchMap(user => (user ? concat(of(new GetUserSuccess(user)), this.initialLoads(user)) : this.leave())),
       catchError(() => this.leave()),
     );

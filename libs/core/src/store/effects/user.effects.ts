@@ -3,7 +3,7 @@ import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Observable, catchError, exhaustMap, filter, map, mergeMap, of, switchMap, tap, throwError } from 'rxjs';
+import { Observable, catchError, exhaustMap, filter, map, mergeMap, of, switchMap, takeUntil, tap, throwError } from 'rxjs';
 import { OAuthConfig } from '../../classes/auth-config';
 import { MarloUser } from '../../classes/marlo-user';
 import { LoginErrorCode } from '../../constants/authentication';
@@ -63,8 +63,11 @@ export class UserEffect {
         if (timeUntilExpiry(jwt) <= 0) {
           return of(new actions.LoginError(LoginErrorCode.InvalidToken));
         }
-        this.marloUserService.saveToken(jwt);
-        return this.signIn(of(jwt), () => LoginErrorCode.Unknown);
+        return this.marloUserService.signInByLink(jwt).pipe(
+          map(user => (user ? new actions.LoginSuccess(user) : new actions.LoginError(LoginErrorCode.Generic))),
+          catchError(() => of(new actions.LoginError(LoginErrorCode.InvalidToken))),
+          takeUntil(this.actions$.pipe(ofAction(actions.LoginSuccess, actions.Logout))),
+        );
       }),
     ),
   );

@@ -36,6 +36,7 @@ import { FeatureFlagsEffects } from '../effects/feature-flags.effects';
 import { MarloEffects } from '../effects/marlo.effects';
 import { PartnerOrdersEffects } from '../effects/partner-orders.effects';
 import { PartnerProductsEffect } from '../effects/partner-products.effects';
+import { SessionEffects } from '../effects/session.effects';
 import { TasksEffect } from '../effects/tasks.effects';
 import { UserOrdersEffects } from '../effects/user-orders.effects';
 import { UserProductsEffects } from '../effects/user-products.effects';
@@ -92,7 +93,7 @@ export const firstSlices: readonly Slice[] = [
       singleClass: MarloUser,
       selectId: user => (user as MarloUser).pk,
     },
-    effects: [UserEffect],
+    effects: [UserEffect, SessionEffects],
   },
   {
     key: 'featureFlags',

@@ -4,7 +4,21 @@ import { UseStore, clear, createStore, get, set } from 'idb-keyval';
 export const STORAGE_DATABASE = 'marlo';
 
 let store: UseStore | undefined;
-const getStore = (): UseStore => (store ??= createStore(STORAGE_DATABASE, 'key-value'));
+const getStore = (): UseStore => (store ??= openStore());
+
+/** Lets go when the database is to be deleted: until all tabs have, nobody can open it. */
+function openStore(): UseStore {
+  const use = createStore(STORAGE_DATABASE, 'key-value');
+  return (mode, callback) =>
+    use(mode, objects => {
+      const { db } = objects.transaction;
+      db.onversionchange = () => {
+        db.close();
+        store = undefined;
+      };
+      return callback(objects);
+    });
+}
 
 /** Values under one key are written in the order in which the writes were asked for. */
 export const keyValueStorage = {

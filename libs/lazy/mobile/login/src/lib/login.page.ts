@@ -15,7 +15,7 @@ import { ToastService } from '@marlo/shared/common/toast/toast.service';
 import { LoginOktaComponent } from '@marlo/shared/sign-in/login-okta/login-okta.component';
 import { MarloButtonNewComponent } from '@marlo/ui-kit/marlo-button-new/marlo-button-new.component';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
-import { Subject, combineLatest, filter, interval, merge, takeUntil, timer } from 'rxjs';
+import { Subject, combineLatest, filter, interval, merge, take, takeUntil, timer } from 'rxjs';
 import { LOGIN_SLIDES } from './login-slides';
 
 export const TUTORIAL_INTERVAL_MS = 5000;
@@ -63,6 +63,9 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
 
   private returnUrl = '/app';
   private hasStartedAutoLogin = false;
+  /** A link has come for the user who is signed in, whether or not the store holds them yet. */
+  private isOwnLink = false;
+  private addressCleared?: Promise<unknown>;
   private readonly left$ = new Subject<void>();
   private readonly tutorialSelected$ = new Subject<void>();
 
@@ -77,10 +80,10 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     // a link may just be signing in somebody else than the user who is here
     combineLatest([this.userFacade.marloUser$, this.userFacade.loading$])
       .pipe(
-        filter(([user, isLoading]) => !!user && !isLoading && !!this.marloUserService.getToken()),
+        filter(([user, isLoading]) => (!!user || this.isOwnLink) && !isLoading && !!this.marloUserService.getToken()),
         takeUntil(this.left$),
       )
-      .subscribe(() => this.navigateAfter());
+      .subscribe(() => void this.navigateAfter());
   }
 
   ionViewWillLeave(): void {
@@ -109,14 +112,15 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     if (!method) {
       return;
     }
-    this.hideTutorial.set(true);
+    this.showProviderView();
     void this.browser.close();
+    this.clearAddress(returnUrl);
     if (method === AuthenticationMethod.AuthCode && params.get('code')) {
       this.processExternalAuthWithAuthCode(params);
     } else if (method === AuthenticationMethod.SAML && params.get('UID')) {
       this.processExternalAuthSaml(params);
     } else if (method === AuthenticationMethod.JWT) {
-      this.onboardingFacade.loginJwt(params.get('jwt') ?? '');
+      this.processJwtLogin(params);
     } else if (method === AuthenticationMethod.Auto) {
       this.processAutoLogin();
     }
@@ -158,7 +162,11 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
         .pipe(takeUntil(this.left$))
         .subscribe(() => this.hideTutorial.set(false));
     }
-    this.toastService.show(this.transloco.translate(key), [{ text: this.transloco.translate('oops') }]);
+    // a link's error may be here before the texts are
+    this.transloco
+      .selectTranslate<string[]>([key, 'oops'])
+      .pipe(take(1))
+      .subscribe(([message, text]) => this.toastService.show(message, [{ text }]));
   }
 
   goBack(): void {
@@ -173,7 +181,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
       this.marloUserService.deleteReturnUrl();
     }
     // a code that we did not ask for is not ours to use
-    if (this.marloUserService.getAuthData()?.state === params.get('state')) {
+    if (this.marloUserService.redeemAuthState(params.get('state'))) {
       const redirectUri = this.marloUserService.getLoginAuthConfig(this.authenticationProvider)?.returnUrl ?? '';
       this.onboardingFacade.loginExternalAuthProvider(
         { code: params.get('code'), redirectUri },
@@ -196,6 +204,19 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     this.onboardingFacade.loginExternalAuthProvider(payload, AuthenticationProvider.Gigya, AuthenticationMethod.SAML);
   }
 
+  private processJwtLogin(params: ParamMap): void {
+    const jwt = params.get('jwt') ?? '';
+    this.isOwnLink = this.marloUserService.takeOwnLink(jwt);
+    if (!this.isOwnLink) {
+      this.onboardingFacade.loginJwt(jwt);
+    }
+  }
+
+  /** What signs in must not stay in the history, where it would sign in again. */
+  private clearAddress(returnUrl: string | null): void {
+    this.addressCleared = this.router.navigate(['/login'], { queryParams: { returnUrl }, replaceUrl: true });
+  }
+
   private processAutoLogin(): void {
     if (!this.hasStartedAutoLogin) {
       this.hasStartedAutoLogin = true;
@@ -206,14 +227,19 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   }
 
   private hideTutorialAndInitAuthentication(): void {
-    this.hideTutorial.set(true);
-    // the provider's view must listen before there is something to hear
-    this.changeDetector.detectChanges();
+    this.showProviderView();
     this.userFacade.selectAuthProvider(this.authenticationProvider);
   }
 
-  private navigateAfter(): void {
+  /** At once: the view must listen before there is something to hear. */
+  private showProviderView(): void {
+    this.hideTutorial.set(true);
+    this.changeDetector.detectChanges();
+  }
+
+  private async navigateAfter(): Promise<void> {
     this.left$.next();
-    void this.router.navigateByUrl(this.returnUrl);
+    await this.addressCleared;
+    await this.router.navigateByUrl(this.returnUrl, { replaceUrl: true });
   }
 }

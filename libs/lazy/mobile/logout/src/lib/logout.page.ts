@@ -5,6 +5,9 @@ import { STORAGE_DATABASE } from '@marlo/core/store/storage/key-value-storage';
 import { clearSavedState } from '@marlo/core/store/storage/storage-sync';
 import { SkeletonTaskListComponent } from '@marlo/shared/common/skeleton-task-type-list/skeleton-task-type-list.component';
 
+/** A storage that hangs holds up nobody; the next start drops what is left in it. */
+const CLEARING_LIMIT_MS = 3000;
+
 /** Every sign-out ends here: nothing of the user stays on the phone. */
 @Component({
   selector: 'logout',
@@ -33,9 +36,9 @@ export class LogoutPage implements OnInit {
   private async clearSessionAndRedirect(): Promise<void> {
     this.marloFacade.logout();
     this.storageSyncFacade.pauseSave();
-    await this.clearStorage();
+    await Promise.race([this.clearStorage(), new Promise(resolve => setTimeout(resolve, CLEARING_LIMIT_MS))]);
     // a fresh start leaves nothing in memory either
-    location.assign('/login');
+    location.replace('/login');
   }
 
   private async clearStorage(): Promise<void> {

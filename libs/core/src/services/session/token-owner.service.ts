@@ -1,0 +1,37 @@
+import { Injectable } from '@angular/core';
+import { Observable, filter, fromEvent, merge } from 'rxjs';
+import { TOKEN_OWNER_KEY } from '../../constants/authentication';
+
+const readOwner = (): string | null => localStorage.getItem(TOKEN_OWNER_KEY);
+
+/** Whose token the phone holds, as the back end has confirmed it. All tabs share the token; each has its own store. */
+@Injectable({ providedIn: 'root' })
+export class TokenOwnerService {
+  /** The user whom this tab works for. */
+  private owner = readOwner();
+
+  /** A tab that slept hears of the storage only when it is shown again. */
+  readonly changedElsewhere$: Observable<unknown> = merge(
+    fromEvent(window, 'storage'),
+    fromEvent(document, 'visibilitychange'),
+  ).pipe(filter(() => this.hasChangedElsewhere()));
+
+  is(pk: number | string | undefined): boolean {
+    return this.owner === String(pk);
+  }
+
+  /** Another tab has signed this one's user out, or somebody else in. */
+  hasChangedElsewhere(): boolean {
+    return this.owner !== null && this.owner !== readOwner();
+  }
+
+  set(pk: number | string): void {
+    this.owner = String(pk);
+    localStorage.setItem(TOKEN_OWNER_KEY, this.owner);
+  }
+
+  forget(): void {
+    this.owner = null;
+    localStorage.removeItem(TOKEN_OWNER_KEY);
+  }
+}

@@ -1,0 +1,55 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { filter, map, mergeMap, pairwise, take, tap } from 'rxjs';
+import { TokenOwnerService } from '../../services/session/token-owner.service';
+import { GetInitialInformation } from '../actions/marlo.actions';
+import { LoginSuccess, LogoutSuccess } from '../actions/user.actions';
+import { getMarloUser } from '../selectors/user.selectors';
+import { USER_ANSWER_TYPES } from '../storage/clear-core-state';
+import { StorageSyncActions } from '../storage/storage-sync';
+
+/** Sees to it that the store holds the data of the token's owner, and nobody else's. */
+@Injectable()
+export class SessionEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly tokenOwner = inject(TokenOwnerService);
+  private readonly marloUser = this.store.selectSignal(getMarloUser);
+
+  /** Another tab may have saved last, or the app ended between a sign-in and its first save. */
+  readonly dropStoredStranger$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(StorageSyncActions.HYDRATED),
+      map(() => this.marloUser()),
+      filter(user => !!user && !this.tokenOwner.is(user.pk)),
+      map(() => new LogoutSuccess()),
+    ),
+  );
+
+  /** An answer about somebody else has emptied the store; it counts as their sign-in. */
+  readonly startOverForOtherUser$ = createEffect(() =>
+    this.actions$.pipe(
+      map(({ type }) => ({ type, user: this.marloUser() })),
+      pairwise(),
+      mergeMap(([{ user: former }, { type, user }]) =>
+        former && user && former.pk !== user.pk && USER_ANSWER_TYPES.includes(type)
+          ? [new LoginSuccess(user), new GetInitialInformation()]
+          : [],
+      ),
+    ),
+  );
+
+  /** The store is emptied first: a page that is left saves what it holds. */
+  readonly followOtherTab$ = createEffect(
+    () =>
+      this.tokenOwner.changedElsewhere$.pipe(
+        take(1),
+        tap(() => {
+          this.store.dispatch(new LogoutSuccess());
+          location.replace('/');
+        }),
+      ),
+    { dispatch: false },
+  );
+}
