@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, describe, it } from 'node:test';
+import { storedState } from './stored-state.ts';
 import { Marlo, closeBrowser, startMarlo } from './support.ts';
 
 /** In a browser, the state is saved from this long after the start on. */
@@ -63,26 +64,8 @@ describe('a day with Marlo', () => {
     await page.getByRole('button', { name: 'Sign out' }).click();
     await page.getByRole('button', { name: 'Sign in with your account' }).waitFor();
     assert.deepEqual(await page.evaluate(() => Object.keys(localStorage)), []);
-    const stored = (await page.evaluate(readDatabases)).join();
+    const stored = await storedState(page);
     assert.doesNotMatch(stored, /"user"|"ids":\[[^\]]/);
     assert.deepEqual(marlo.errors, []);
   });
 });
-
-/** Every value that the page's databases hold. */
-async function readDatabases(): Promise<string[]> {
-  const resultOf = <T>(request: IDBRequest<T>) =>
-    new Promise<T>((resolve, reject) => {
-      request.onsuccess = () => resolve(request.result);
-      request.onerror = () => reject(request.error);
-    });
-  const values: string[] = [];
-  for (const { name } of await indexedDB.databases()) {
-    const database = await resultOf(indexedDB.open(name!));
-    for (const store of database.objectStoreNames) {
-      const stored = await resultOf<unknown[]>(database.transaction(store).objectStore(store).getAll());
-      values.push(...(await Promise.all(stored.map(value => new Response(value as Blob).text()))));
-    }
-  }
-  return values;
-}

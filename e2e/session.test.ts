@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
 import { Page } from 'playwright-core';
 import { createToken } from '../back-end/tokens.ts';
+import { storedState } from './stored-state.ts';
 import { Marlo, closeBrowser, startMarlo } from './support.ts';
 
 const MAYA = 1;
@@ -100,7 +101,8 @@ describe('a session', () => {
   it('passes to the user whom a link signs in while the app is open', async () => {
     const { page } = marlo;
     await marlo.signIn('Maya');
-    await page.getByRole('button', { name: /Upcoming subscriptions/ }).waitFor();
+    await page.getByRole('button', { name: /Upcoming subscriptions/ }).click();
+    await page.locator('task-list-modal').waitFor();
     await page.evaluate(
       address => {
         // phones lead to such links without a new start
@@ -240,6 +242,20 @@ describe('a session', () => {
     });
   }
 
+  it('tells of a completion that hangs, and opens the task again', async () => {
+    const { page } = marlo;
+    await page.clock.install();
+    await startAsMaya();
+    await order({ path: '/tasks', method: 'PATCH', delay: 15_000, status: 500 });
+    await day(page).click();
+    await page.locator('task-list-modal task').first().getByRole('button').click();
+    await page.getByRole('button', { name: 'Complete', exact: true }).click();
+    await page.getByText(/^1 of \d+ done/).waitFor({ state: 'attached' });
+    await page.clock.fastForward(20_000);
+    await page.getByText("That didn't work. Please try again.").waitFor();
+    await page.getByText(/^0 of \d+ done/).waitFor({ state: 'attached' });
+  });
+
   it('takes an identity provider’s state once', async () => {
     const { page, url } = marlo;
     const returned = page.waitForRequest(/login\?code=/);
@@ -258,21 +274,6 @@ async function until(isSo: () => Promise<boolean>): Promise<void> {
     assert.ok(tries < 50, `Waited in vain for ${isSo}`);
     await new Promise(resolve => setTimeout(resolve, 100));
   }
-}
-
-/** All that the browser's database holds, as text. */
-function storedState(page: Page): Promise<string> {
-  return page.evaluate(async () => {
-    const answerTo = <T>(request: IDBRequest<T>) =>
-      new Promise<T>(resolve => (request.onsuccess = () => resolve(request.result)));
-    if (!(await indexedDB.databases()).length) {
-      return '';
-    }
-    const database = await answerTo(indexedDB.open('marlo'));
-    const values = await answerTo(database.transaction('key-value').objectStore('key-value').getAll());
-    database.close();
-    return new Blob(values).text();
-  });
 }
 
 /** The service worker goes on fetching the app's files after it has started. */

@@ -11,7 +11,7 @@ import { PlatformService } from '@marlo/core/services/platform/platform.service'
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { ToastService } from '@marlo/shared/common/toast/toast.service';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
-import { filter } from 'rxjs';
+import { filter, pairwise } from 'rxjs';
 import { environment } from '../environments/environment.aubrel-mobile';
 
 /** Above every other handler of the phone's back button. */
@@ -44,6 +44,14 @@ export abstract class AppBaseComponent implements OnInit {
         this.languageService.getLanguageFromUser(user);
         this.setupSentry(user);
       });
+    // what was open for one user is not for the next, whom a link has signed in
+    this.userFacade.marloUser$
+      .pipe(
+        pairwise(),
+        filter(([former, user]) => !!former && former.pk !== user?.pk),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.modalService.dismissAll());
     this.userFacade.marloNotification$
       .pipe(
         filter(notice => !!notice),

@@ -3,7 +3,19 @@ import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Observable, catchError, exhaustMap, filter, map, mergeMap, of, switchMap, takeUntil, tap, throwError } from 'rxjs';
+import {
+  Observable,
+  catchError,
+  exhaustMap,
+  filter,
+  map,
+  mergeMap,
+  of,
+  switchMap,
+  takeUntil,
+  tap,
+  throwError,
+} from 'rxjs';
 import { OAuthConfig } from '../../classes/auth-config';
 import { MarloUser } from '../../classes/marlo-user';
 import { LoginErrorCode } from '../../constants/authentication';

@@ -1,0 +1,23 @@
+import { Page } from 'playwright-core';
+
+/** All that the page's databases hold, as text. */
+export async function storedState(page: Page): Promise<string> {
+  return (await page.evaluate(readDatabases)).join();
+}
+
+async function readDatabases(): Promise<string[]> {
+  const resultOf = <T>(request: IDBRequest<T>) =>
+    new Promise<T>((resolve, reject) => {
+      request.onsuccess = () => resolve(request.result);
+      request.onerror = () => reject(request.error);
+    });
+  const values: string[] = [];
+  for (const { name } of await indexedDB.databases()) {
+    const database = await resultOf(indexedDB.open(name!));
+    for (const store of database.objectStoreNames) {
+      const stored = await resultOf<unknown[]>(database.transaction(store).objectStore(store).getAll());
+      values.push(...(await Promise.all(stored.map(value => new Response(value as Blob).text()))));
+    }
+  }
+  return values;
+}
