@@ -17,13 +17,31 @@ export interface CollectionRoutesOptions {
   afterWrite?: (account: Account, record: Stored) => void;
 }
 
-/** GET (also of changes only), POST, PATCH and DELETE of one of the user's kinds of records. */
-export function addCollectionRoutes(
+/** GET, also of changes only, of one of the user's kinds of records. */
+export function addListRoute(
   { app }: BackEnd,
   path: string,
   collectionOf: (account: Account) => Collection,
-  { newRecord = (_, body) => body, answerList = records => records, afterWrite }: CollectionRoutesOptions = {},
+  answerList = (records: Stored[]): unknown => records,
 ) {
+  app.get<{ Querystring: ListQuery }>(
+    `/api/v1/:user_pk/${path}`,
+    async ({ account, query: { since_date_timestamp, ...fields } }) => {
+      const isWanted = (record: Stored): boolean =>
+        Object.entries(fields).every(([name, value]) => String(record[name] ?? '') === value);
+      return answerList(collectionOf(account).list(since_date_timestamp).filter(isWanted));
+    },
+  );
+}
+
+/** GET (also of changes only), POST, PATCH and DELETE of one of the user's kinds of records. */
+export function addCollectionRoutes(
+  backEnd: BackEnd,
+  path: string,
+  collectionOf: (account: Account) => Collection,
+  { newRecord = (_, body) => body, answerList, afterWrite }: CollectionRoutesOptions = {},
+) {
+  const { app } = backEnd;
   const base = `/api/v1/:user_pk/${path}`;
   const written = (account: Account, record: Stored | undefined): Stored | undefined => {
     if (record) {
@@ -31,11 +49,7 @@ export function addCollectionRoutes(
     }
     return record;
   };
-  app.get<{ Querystring: ListQuery }>(base, async ({ account, query: { since_date_timestamp, ...fields } }) => {
-    const isWanted = (record: Stored): boolean =>
-      Object.entries(fields).every(([name, value]) => String(record[name] ?? '') === value);
-    return answerList(collectionOf(account).list(since_date_timestamp).filter(isWanted));
-  });
+  addListRoute(backEnd, path, collectionOf, answerList);
   app.post<{ Body: Fields }>(base, async ({ account, body }) =>
     written(account, collectionOf(account).add(newRecord(account, body))),
   );

@@ -1,5 +1,6 @@
 import { ProgramTableType, ProgramWidgets } from '../../constants/programs/program-enums';
 import { VQTitle } from '../../constants/programs/vq-titles';
+import { Report } from '../reports/report';
 import { ProgramRequirement } from './program-requirement';
 
 /** How the app presents a programme. Names, titles, descriptions and notes are text keys. */
@@ -34,6 +35,7 @@ export interface ProgramConfig {
   /** Shown for a month that has not ended and has no goal. */
   reminder?: string;
   disclaimer?: string;
+  report?: Report;
   /** The bounds of a month's goal, and of the bars of the charts. */
   minGoalPoints?: number;
   maxGoalPoints?: number;

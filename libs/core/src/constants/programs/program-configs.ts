@@ -1,4 +1,5 @@
 import { ProgramConfig, ProgramOptionRequirements } from '../../classes/programs/program-config';
+import { FastStartReport, RisingStarReport, WayfarerReport } from '../reports/program-reports';
 import { FAST_START_BONUSES, FAST_START_MONTHS, RISING_STAR_BONUSES, WAYFARER_MAX_MILES } from './program-amounts';
 import { RISING_STAR_LINKS, detailsOf } from './program-details';
 import { ProgramTableType, ProgramWidgets } from './program-enums';
@@ -59,6 +60,7 @@ export const WAYFARER: ProgramConfig = {
   milestoneNames: MILESTONE_NAMES,
   reminder: 'programs.message.goal_reminder',
   disclaimer: 'programs.wayfarer.disclaimer',
+  report: WayfarerReport,
   minGoalPoints: 0,
   maxGoalPoints: WAYFARER_MAX_MILES,
 };
@@ -72,6 +74,7 @@ export const FAST_START: ProgramConfig = {
   hideHeaderDate: false,
   isRepeatableProgram: false,
   milestoneNames: TIER_NAMES,
+  report: FastStartReport,
   rewards: FAST_START_BONUSES,
 };
 
@@ -141,6 +144,7 @@ export const RISING_STAR: ProgramConfig = {
   isRepeatableProgram: true,
   milestoneNames: MILESTONE_NAMES,
   reminder: 'programs.message.goal_reminder',
+  report: RisingStarReport,
   minGoalPoints: 0,
   maxGoalPoints: 100,
   rewards: RISING_STAR_BONUSES,

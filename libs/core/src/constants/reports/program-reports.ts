@@ -1,0 +1,99 @@
+import { translate } from '@jsverse/transloco';
+import { Report } from '../../classes/reports/report';
+import { valueAt } from '../../classes/reports/report-column';
+import { ColumnLine, HIDDEN, defineReport, header } from './define-report';
+import { Cell, dateOf, numberOf, person, valueOf } from './report-cells';
+import { OF_CONTACT, atLeast, names, period, since } from './report-filters';
+import { ReportType } from './report-type';
+
+const FIGURES = 'extra_data.report_columns';
+
+const NAME: ColumnLine = ['contacts__first_name', person('contact.')];
+const LEVEL: ColumnLine = ['contacts__level', header('level'), valueOf('contact.level')];
+const ENROLLED: ColumnLine = [
+  'contacts__enrollment_date',
+  header('enrollment_date'),
+  dateOf('contact.enrollment_date'),
+];
+
+const memberFilters = () => [...names(OF_CONTACT), atLeast('level', OF_CONTACT)];
+
+/** One of the programme's own figures; 0 where the row has none. */
+const figure = (name: string, ...traits: (Cell | typeof HIDDEN)[]): ColumnLine => [
+  `extra_data__report_columns__${name}`,
+  { headerName: name, valueGetter: ({ data }) => valueAt(data, `${FIGURES}.${name}`) || 0 },
+  ...traits,
+];
+
+/** A bonus with the month in which it was earned; empty until then. */
+const bonus = (name: string): ColumnLine =>
+  figure(`${name}_bonus`, {
+    valueGetter: ({ data }) => {
+      const pair = [valueAt(data, `${FIGURES}.${name}_bonus`), valueAt(data, `${FIGURES}.${name}_period`)];
+      return pair.every(Boolean) ? pair.join(', ') : '';
+    },
+  });
+
+const PROGRESS: Cell = {
+  headerName: 'progress',
+  valueFormatter: ({ data }) => {
+    const type = data?.['progress_type'];
+    const collected = data?.['progress_collected'] ?? 0;
+    return type ? `${collected} ${translate(`report.field.${type}`)}` : `${collected}`;
+  },
+};
+
+export const WayfarerReport = defineReport({
+  id: 'wayfarer',
+  reportType: ReportType.Program,
+  endpoint: 'wayfarer',
+  defaultReportSort: { colId: 'progress_collected', sort: 'desc' },
+  columns: [
+    NAME,
+    ['progress_collected', header('miles'), numberOf('progress_collected')],
+    figure('new_consultant_miles'),
+    figure('existing_customer_miles'),
+    figure('new_customer_miles'),
+    figure('crp_miles'),
+    figure('build_skill_miles'),
+    LEVEL,
+  ],
+  filterModels: [period(), ...memberFilters()],
+});
+
+export const FastStartReport = defineReport({
+  id: 'fast_start',
+  reportType: ReportType.Program,
+  endpoint: 'fast-start',
+  defaultReportSort: { colId: 'progress_collected', sort: 'desc' },
+  columns: [
+    NAME,
+    ['progress_collected', PROGRESS],
+    figure('psqv_to_next_benchmark'),
+    figure('personal_bonus'),
+    figure('matching_bonus'),
+    figure('life_month'),
+    ENROLLED,
+    [...LEVEL, HIDDEN],
+  ],
+  filterModels: [period(), ...memberFilters()],
+});
+
+export const RisingStarReport = defineReport({
+  id: 'rising_star',
+  reportType: ReportType.Program,
+  endpoint: 'rising-star',
+  defaultReportSort: { colId: 'contacts__enrollment_date', sort: 'desc' },
+  columns: [
+    NAME,
+    ENROLLED,
+    bonus('liec_achieve'),
+    bonus('liec_hold'),
+    bonus('liiec_achieve'),
+    bonus('liiec_hold'),
+    [...LEVEL, HIDDEN],
+  ],
+  filterModels: [...memberFilters(), since('enrollment_date', OF_CONTACT)],
+});
+
+export const ProgramVQReports: readonly Report[] = [WayfarerReport, FastStartReport, RisingStarReport];
