@@ -24,7 +24,7 @@ for (const file of files) {
     prefixes.add(prefix);
   }
   const named = [
-    ...code.matchAll(/'([^'\n]+)'\s*\|\s*transloco\b/g),
+    ...code.matchAll(/'([^'\n]+)'\s*\|\s*transloco(?:Html)?\b/g),
     ...code.matchAll(/\b(?:translate|selectTranslate(?:<\w+>)?|errorNotice|changePageTitle)\(\s*'([^'\n]+)'/g),
   ];
   for (const [, key] of named) {

@@ -76,10 +76,8 @@ export abstract class AppBaseComponent implements OnInit {
 
   /** The phone's back button closes what is open, and never leaves a page. */
   private closeModalsOnBackButton(): void {
-    this.platform.backButton$.subscribeWithPriority(BACK_BUTTON_PRIORITY, () => {
-      if (this.modalService.activeModals.length) {
-        this.modalService.dismissAll();
-      }
-    });
+    this.platform.backButton$.subscribeWithPriority(BACK_BUTTON_PRIORITY, () =>
+      this.modalService.dismissAllEverywhere(),
+    );
   }
 }

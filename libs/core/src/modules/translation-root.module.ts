@@ -10,6 +10,7 @@ import {
 import { provideTranslocoLocale } from '@jsverse/transloco-locale';
 import { Observable } from 'rxjs';
 import { DefaultLangCode, langToLocale } from '../constants/languages';
+import { EscapeHtmlPipe, TranslocoHtmlPipe } from '../pipes/markup.pipes';
 import { MessageTranspiler } from '../services/locale/message-transpiler';
 
 /** Fetches a language's texts; the changing address keeps old copies out. */
@@ -40,6 +41,9 @@ export function provideTranslations(isProduction: boolean): (EnvironmentProvider
   ] as EnvironmentProviders[];
 }
 
-/** Gives templates the translation pipe. */
-@NgModule({ imports: [TranslocoModule], exports: [TranslocoModule] })
+/** Gives templates the translation pipes. */
+@NgModule({
+  imports: [TranslocoModule, TranslocoHtmlPipe, EscapeHtmlPipe],
+  exports: [TranslocoModule, TranslocoHtmlPipe, EscapeHtmlPipe],
+})
 export class TranslationRootModule {}

@@ -12,6 +12,12 @@ export function escapeHtml(text: string | null | undefined): string {
   return (text ?? '').replace(/[&<>"']/g, character => HTML_ENTITIES[character]);
 }
 
+/** The parameters of a text that is rendered as markup. Numbers stay numbers, for its plurals. */
+export function escapeParams(params: Record<string, unknown> = {}): Record<string, unknown> {
+  const escape = (value: unknown) => (!value || typeof value === 'number' ? value : escapeHtml(String(value)));
+  return Object.fromEntries(Object.entries(params).map(([name, value]) => [name, escape(value)]));
+}
+
 export function removeHtmlTags(text: string): string {
   return text.replace(/<\/?[^>]+(>|$)/g, '');
 }

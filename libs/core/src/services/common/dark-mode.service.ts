@@ -1,4 +1,4 @@
-import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject, signal } from '@angular/core';
 import { StatusBarService } from '../platform/status-bar.service';
 
 /** Light or dark, by a class on the page's body. */
@@ -6,6 +6,9 @@ import { StatusBarService } from '../platform/status-bar.service';
 export class DarkModeService {
   private readonly body = inject(DOCUMENT).body;
   private readonly statusBar = inject(StatusBarService);
+  /** Lets templates that ask for the theme follow it. */
+  private readonly changes = signal(0);
+  private phoneIsDark?: MediaQueryList;
 
   activateLightTheme(): void {
     this.setBodyClass('light', 'dark');
@@ -17,13 +20,16 @@ export class DarkModeService {
     void this.statusBar.useLightText();
   }
 
-  /** As the phone is set. */
+  /** As the phone is set, also when that changes at dusk. */
   activateBasedOnBrowser(): void {
-    if (matchMedia('(prefers-color-scheme: dark)').matches) {
+    const phoneIsDark = matchMedia('(prefers-color-scheme: dark)');
+    if (phoneIsDark.matches) {
       this.activateDarkTheme();
     } else {
       this.activateLightTheme();
     }
+    phoneIsDark.onchange = () => this.activateBasedOnBrowser();
+    this.phoneIsDark = phoneIsDark;
   }
 
   activateCorrectTheme(theme: string | null | undefined): void {
@@ -37,11 +43,16 @@ export class DarkModeService {
   }
 
   isDarkTheme(): boolean {
+    this.changes();
     return this.body.classList.contains('dark');
   }
 
   private setBodyClass(added: string, removed: string): void {
+    if (this.phoneIsDark) {
+      this.phoneIsDark.onchange = null;
+    }
     this.body.classList.remove(removed);
     this.body.classList.add(added);
+    this.changes.update(count => count + 1);
   }
 }

@@ -1,16 +1,23 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, Type, inject, reflectComponentType } from '@angular/core';
 import { ModalController, ModalOptions } from '@ionic/angular/standalone';
+import { TranslocoService } from '@jsverse/transloco';
+import { defer, firstValueFrom, timeout } from 'rxjs';
+import { ToastService } from '../common/toast/toast.service';
+import type { InputsAnd, ResultOf } from './modal-types';
+import { MarloMeta, Modal, ModalEntry, OpenModals } from './open-modals';
 
-/** What the service needs to know of a modal to close back to it, or past it. */
-export interface MarloMeta {
-  /** Flows that end return to this modal. */
-  isMilestone?: boolean;
-  /** The contact whose modal this is. */
-  contactId?: string;
+/** Until then no other modal opens. */
+const LOAD_LIMIT_MS = 10_000;
+
+/** A modal's content, by its class; or by its tag, where importing the class would close a circle. */
+type Content = Type<unknown> | string;
+
+type Look = Pick<ModalOptions, 'cssClass' | 'showBackdrop' | 'backdropDismiss' | 'animated' | 'enterAnimation' | 'id'>;
+
+export interface OpenOptions extends Look, MarloMeta {
+  /** Closes the modals whose place the new one takes. They stay if its code can't be loaded. */
+  closeFirst?: () => void;
 }
-
-type Modal = Awaited<ReturnType<ModalController['create']>>;
-type ContentClass = ModalOptions['component'];
 
 export const MarloModalIDs = {
   AddCampaignModal: 'ADD_CAMPAIGN_MODAL',
@@ -34,75 +41,146 @@ export const MarloModalIDs = {
 @Injectable()
 export class MarloModalService {
   private readonly modalController = inject(ModalController);
-  private readonly metas = new WeakMap<Modal, MarloMeta>();
+  private readonly openModals = inject(OpenModals);
+  private readonly toastService = inject(ToastService);
+  private readonly transloco = inject(TranslocoService);
 
-  /** The open modals, bottom first. */
-  activeModals: readonly Modal[] = [];
+  /** The open modals of this route group, bottom first. */
+  get activeModals(): readonly Modal[] {
+    return this.entries.map(({ modal }) => modal);
+  }
 
-  /** Creates a modal; the caller presents it. */
+  private get entries(): readonly ModalEntry[] {
+    return this.openModals.entries().filter(({ owner }) => owner === this);
+  }
+
+  /**
+   * Loads a modal, shows it, and yields its answer once it has closed. There is none where the user has cancelled,
+   * where the code can't be loaded (a notice says so), and for a tap while another modal is on its way.
+   */
+  async open<C>(
+    load: () => Promise<Type<C>>,
+    ...[inputs, options]: InputsAnd<NoInfer<C>, OpenOptions>
+  ): Promise<ResultOf<C> | undefined> {
+    const modal = await this.prepare(load, inputs ?? {}, options ?? {});
+    if (!modal) {
+      return undefined;
+    }
+    const closed = modal.onDidDismiss<ResultOf<C>>();
+    await this.present(modal);
+    return (await closed).data;
+  }
+
+  /** Creates a modal of a class that is at hand; the caller presents it. Screens use `open`. */
   async openModal({ componentProps, ...options }: ModalOptions): Promise<Modal> {
     const { marloMeta, ...inputs } = (componentProps ?? {}) as { marloMeta?: MarloMeta };
     const modal = await this.modalController.create({ ...options, componentProps: inputs });
-    this.metas.set(modal, marloMeta ?? {});
-    this.remember(modal);
+    const entry = { ...marloMeta, modal, owner: this };
+    this.openModals.add(entry);
     // a walk back may have dropped the modal before its opener shows it
-    modal.addEventListener('ionModalWillPresent', () => this.remember(modal));
+    modal.addEventListener('ionModalWillPresent', () => this.openModals.add(entry));
     // the user may close it without us: by its backdrop, or the phone's back gesture
-    void modal.onDidDismiss().then(() => this.forget(modal));
+    void modal.onWillDismiss().then(() => this.openModals.remove(modal));
     return modal;
   }
 
-  /** Closes the top modal, or the one with the given id, once. Its opener gets `data`. */
-  async dismiss(data?: unknown, id = this.activeModals.at(-1)?.id): Promise<boolean> {
-    const modal = this.activeModals.find(active => active.id === id);
-    if (!modal) {
-      return false;
+  /** Closes the modal with the given id, once; without one, the topmost on the screen. Its opener gets `data`. */
+  async dismiss(data?: unknown, id?: string): Promise<boolean> {
+    const entries = this.openModals.entries();
+    if (id === undefined) {
+      this.openModals.remove(entries.at(-1)?.modal);
+      // refused where none is open
+      return this.modalController.dismiss(data).catch(() => false);
     }
-    this.forget(modal);
-    return this.modalController.dismiss(data, undefined, id);
+    const modal = entries.findLast(entry => entry.modal.id === id)?.modal;
+    return modal ? this.close(modal, data) : false;
   }
 
   dismissAll(): void {
-    this.close(this.activeModals);
+    this.closeEach(this.entries);
   }
 
-  /** Closes every modal whose content is of another class. */
-  dismissUntil(component: ContentClass): void {
-    this.dismissUntilOneOf([component]);
+  /** Closes the modals of every route group, as the phone's back button does. */
+  dismissAllEverywhere(): void {
+    this.closeEach(this.openModals.entries());
   }
 
-  dismissUntilOneOf(components: readonly ContentClass[]): void {
-    this.close(this.activeModals.filter(modal => !components.includes(modal.component!)).toReversed());
+  /** Closes every modal with another content, also those below. */
+  dismissUntil(content: Content): void {
+    this.dismissUntilOneOf([content]);
+  }
+
+  dismissUntilOneOf(contents: readonly Content[]): void {
+    const isToStay = ({ modal }: ModalEntry) => {
+      const component = modal.component as Type<unknown>;
+      return contents.some(content => content === component || content === reflectComponentType(component)?.selector);
+    };
+    this.closeEach(this.entries.filter(entry => !isToStay(entry)).toReversed());
   }
 
   dismissUntilMilestone(): void {
-    this.closeWhile(modal => !this.metas.get(modal)?.isMilestone);
+    this.closeWhile(entry => !entry.isMilestone);
   }
 
   dismissAllForContactId(contactId: string): void {
-    this.closeWhile(modal => this.metas.get(modal)?.contactId === contactId);
+    this.closeWhile(entry => entry.contactId !== undefined && entry.contactId === contactId);
   }
 
-  private closeWhile(isToClose: (modal: Modal) => boolean): void {
-    const staying = this.activeModals.findLastIndex(modal => !isToClose(modal));
-    this.close(this.activeModals.slice(staying + 1).toReversed());
-  }
-
-  private close(modals: readonly Modal[]): void {
-    this.activeModals = this.activeModals.filter(modal => !modals.includes(modal));
-    for (const modal of modals) {
-      // refused where the modal has closed already, or was never shown
-      this.modalController.dismiss(undefined, undefined, modal.id).catch(() => false);
+  private async prepare(
+    load: () => Promise<Type<unknown>>,
+    inputs: object,
+    { closeFirst, isMilestone, contactId, ...look }: OpenOptions,
+  ): Promise<Modal | undefined> {
+    if (this.openModals.isLoading) {
+      return undefined;
+    }
+    this.openModals.isLoading = true;
+    try {
+      const component = await firstValueFrom(defer(load).pipe(timeout(LOAD_LIMIT_MS)));
+      if (this.openModals.entering.has(component)) {
+        return undefined;
+      }
+      closeFirst?.();
+      const given = Object.entries(inputs).filter(([, value]) => value !== undefined);
+      const componentProps = { ...Object.fromEntries(given), marloMeta: { isMilestone, contactId } };
+      return await this.openModal({ ...look, component, componentProps });
+    } catch (error) {
+      console.warn(error);
+      this.toastService.show(this.transloco.translate('global.error.screen_not_loaded'));
+      return undefined;
+    } finally {
+      this.openModals.isLoading = false;
     }
   }
 
-  private remember(modal: Modal): void {
-    if (!this.activeModals.includes(modal)) {
-      this.activeModals = [...this.activeModals, modal];
+  private async present(modal: Modal): Promise<void> {
+    const component = modal.component as Type<unknown>;
+    this.openModals.entering.add(component);
+    try {
+      await modal.present();
+    } catch (error) {
+      // the content has thrown, and nothing of it shows
+      this.openModals.remove(modal);
+      modal.remove();
+      this.toastService.show(this.transloco.translate('global.error.generic'));
+      throw error;
+    } finally {
+      this.openModals.entering.delete(component);
     }
   }
 
-  private forget(modal: Modal): void {
-    this.activeModals = this.activeModals.filter(other => other !== modal);
+  private closeWhile(isToClose: (entry: ModalEntry) => boolean): void {
+    const staying = this.entries.findLastIndex(entry => !isToClose(entry));
+    this.closeEach(this.entries.slice(staying + 1).toReversed());
+  }
+
+  private closeEach(entries: readonly ModalEntry[]): void {
+    entries.forEach(({ modal }) => void this.close(modal));
+  }
+
+  /** Unlike the controller, the modal itself also closes when it is asked on its way in. */
+  private close(modal: Modal, data?: unknown): Promise<boolean> {
+    this.openModals.remove(modal);
+    return modal.dismiss(data);
   }
 }

@@ -3,10 +3,10 @@ import { MarloModalService } from './marlo-modal.service';
 
 /**
  * Closes the modal that a component is shown in, and no other, however often it is asked.
- * Components provide it for themselves.
+ * Components provide it for themselves. As a public `ownModal`, it tells openers the type of the answer.
  */
 @Injectable()
-export class OwnModal {
+export class OwnModal<Result = unknown> {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly modalService = inject(MarloModalService);
 
@@ -15,10 +15,11 @@ export class OwnModal {
     this.element.closest('ion-modal')?.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', text);
   }
 
-  dismiss(data?: unknown): void {
-    const id = this.element.closest('ion-modal')?.id;
-    if (id) {
-      void this.modalService.dismiss(data, id);
+  dismiss(data?: Result): void {
+    const modal = this.element.closest('ion-modal');
+    // a later modal may bear the id of one that has closed
+    if (modal?.isConnected) {
+      void this.modalService.dismiss(data, modal.id);
     }
   }
 }

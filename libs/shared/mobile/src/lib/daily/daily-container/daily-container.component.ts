@@ -39,13 +39,12 @@ export class DailyContainerComponent extends DailyBaseComponent {
     return `/assets/img/empty-daily${this.darkModeService.isDarkTheme() ? '-dark' : ''}.svg`;
   }
 
-  async openTaskListModal(id: string): Promise<void> {
-    const { TaskListModalComponent } = await import('../../tasks/task-list-modal/task-list-modal.component');
-    const modal = await this.modalService.openModal({
-      component: TaskListModalComponent,
-      componentProps: { taskType: id, marloMeta: { isMilestone: true } },
-    });
-    await modal.present();
+  openTaskListModal(id: string): void {
+    void this.modalService.open(
+      () => import('../../tasks/task-list-modal/task-list-modal.component').then(m => m.TaskListModalComponent),
+      { taskType: id },
+      { isMilestone: true },
+    );
   }
 
   /** The daily list has no group open that could go. */

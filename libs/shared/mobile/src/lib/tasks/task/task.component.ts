@@ -52,7 +52,7 @@ export class TaskComponent {
     () => this.multiSelect() && !this.disableActions() && this.selectedIds().includes(this.task().id),
   );
 
-  async openActionsModal(): Promise<void> {
+  openActionsModal(): void {
     if (this.disableActions()) {
       return;
     }
@@ -61,19 +61,16 @@ export class TaskComponent {
       return;
     }
     const { left, top, width, height } = this.element.getBoundingClientRect();
-    const { TaskActionsModalComponent } = await import('../task-actions-modal/task-actions-modal.component');
-    const modal = await this.modalService.openModal({
-      component: TaskActionsModalComponent,
-      enterAnimation: modalEnterAnimation,
-      showBackdrop: false,
-      cssClass: 'task-actions-modal',
-      componentProps: {
-        task: this.task(),
-        first: { left, top, width, height },
-        marloMeta: { contactId: this.contact()?.id },
+    void this.modalService.open(
+      () => import('../task-actions-modal/task-actions-modal.component').then(m => m.TaskActionsModalComponent),
+      { task: this.task(), first: { left, top, width, height } },
+      {
+        cssClass: 'task-actions-modal',
+        enterAnimation: modalEnterAnimation,
+        showBackdrop: false,
+        contactId: this.contact()?.id,
       },
-    });
-    await modal.present();
+    );
   }
 
   selectTask(): void {

@@ -1,0 +1,39 @@
+import { Injectable, Type, signal } from '@angular/core';
+import type { ModalController } from '@ionic/angular/standalone';
+
+export type Modal = Awaited<ReturnType<ModalController['create']>>;
+
+/** What the service needs to know of a modal to close back to it, or past it. */
+export interface MarloMeta {
+  /** Flows that end return to this modal. */
+  isMilestone?: boolean;
+  /** The contact whose modal this is. */
+  contactId?: string;
+}
+
+export interface ModalEntry extends MarloMeta {
+  modal: Modal;
+  /** The modal service of the route group that opened it. */
+  owner: object;
+}
+
+/** The modals of all route groups, which share one screen. For `MarloModalService` alone. */
+@Injectable({ providedIn: 'root' })
+export class OpenModals {
+  private readonly stack = signal<readonly ModalEntry[]>([]);
+
+  /** Bottom first. */
+  readonly entries = this.stack.asReadonly();
+  /** A tap is waiting for its modal's code. */
+  isLoading = false;
+  /** The contents that are on their way onto the screen. */
+  readonly entering = new Set<Type<unknown>>();
+
+  add(entry: ModalEntry): void {
+    this.stack.update(entries => (entries.includes(entry) ? entries : [...entries, entry]));
+  }
+
+  remove(modal: Modal | undefined): void {
+    this.stack.update(entries => entries.filter(entry => entry.modal !== modal));
+  }
+}
