@@ -12,7 +12,7 @@ export function assignValues<T extends object>(record: T, values: Values<T> | nu
   }
 }
 
-/** One record per plain object, in the given order. */
+/** One record per plain object, in the given order; a gap in the list is none. */
 export function recordsFrom<T>(record: new (values: Values<T>) => T, objects: readonly Values<T>[]): T[] {
-  return objects.map(values => new record(values));
+  return objects.filter(values => values).map(values => new record(values));
 }

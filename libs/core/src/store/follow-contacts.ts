@@ -1,7 +1,7 @@
 import { EntityAdapter } from '@ngrx/entity';
 import { Values } from '../classes/record';
 import { MergeContactSuccess } from './actions/contacts.actions';
-import { ChangeableState, putRecords } from './record-changes';
+import { ChangeableState, confirmedOf, mergeLoaded, putRecords } from './record-changes';
 import { ActionHandler, on } from './slice-reducer';
 
 /**
@@ -19,8 +19,8 @@ export function followMerges<T extends object, S extends ChangeableState<T>>(
       Object.values(records).flatMap(record =>
         record && gone.has(record[field]) ? new recordClass({ ...record, [field]: mainContact.id }) : [],
       );
-    const pending = { ...state.pending };
-    moved(pending).forEach(record => (pending[adapter.selectId(record)] = record));
-    return putRecords(adapter, moved(state.entities), { ...state, pending });
+    const confirmed = mergeLoaded(adapter, moved(confirmedOf(state).entities), state, false);
+    // what is left are changes that are shown
+    return putRecords(adapter, moved(confirmed.entities), confirmed);
   });
 }

@@ -9,6 +9,7 @@ import {
   filter,
   first,
   map,
+  merge,
   mergeMap,
   of,
   switchMap,
@@ -20,6 +21,8 @@ import { MarloUser } from '../classes/marlo-user';
 import { ActionClass, ofAction } from './actions/action';
 import { BACKGROUND_LOAD_DATA_ORIGIN } from './actions/marlo.actions';
 import { LoginSuccess, LogoutSuccess, SignupSuccess } from './actions/user.actions';
+import { asAnswers, nextMoment } from './answers';
+import { catchUpLoads } from './catch-up-loads';
 import { LoadFamily, LoadSuccess } from './load-family';
 import { getMarloUser } from './selectors/user.selectors';
 
@@ -42,6 +45,12 @@ export function signedInUser$(store: Store): Observable<MarloUser> {
   return store.select(getMarloUser).pipe(first(user => !!user));
 }
 
+/** For a load that is sent now: marks its actions, so that they undo nothing that the slice learns meanwhile. */
+export function answersTo(request: Action): (actions: Action[]) => Action[] {
+  const sentAt = nextMoment();
+  return actions => asAnswers(actions, { request, sentAt, asOf: sentAt });
+}
+
 export interface LoadCalls<T> {
   all: (user: MarloUser) => Observable<T[]>;
   latest?: (user: MarloUser, since: string) => Observable<T[]>;
@@ -58,13 +67,14 @@ export function loadEffects<T, Success extends LoadSuccess>(family: LoadFamily<T
   const isLoaded = store.selectSignal(calls.getLoaded);
   const lastLoaded = store.selectSignal(calls.getLastLoaded ?? (() => null));
 
-  const all$ = loadEffect({
+  const load$ = loadEffect({
     load: family.all,
     call: calls.all,
     success: (records, requestedAt) => new family.allSuccess(records, requestedAt),
     error: error => new family.allError(error),
     getLoaded: calls.getLoaded,
   });
+  const all$ = createEffect(() => merge(load$, catchUpLoads(family, actions$, sessionEnd$(actions$), isLoaded)));
 
   const latest$ = createEffect(() => {
     const { latest, latestSuccess, latestInBackgroundSuccess, latestError } = family;
@@ -74,16 +84,19 @@ export function loadEffects<T, Success extends LoadSuccess>(family: LoadFamily<T
     const list = calls.latest;
     return actions$.pipe(
       ofAction(latest as ActionClass<Action & { origin?: string }>),
-      switchMap(({ origin }) => {
+      switchMap(request => {
         const requestedAt = secondsNow();
+        const answer = answersTo(request);
         return signedInUser$(store).pipe(
           switchMap(user => list(user, lastLoaded() ?? '0')),
-          mergeMap((records): Action[] => [
-            new latestSuccess(records, requestedAt),
-            ...(latestInBackgroundSuccess && origin === BACKGROUND_LOAD_DATA_ORIGIN
-              ? [new latestInBackgroundSuccess(records)]
-              : []),
-          ]),
+          mergeMap(records =>
+            answer([
+              new latestSuccess(records, requestedAt),
+              ...(latestInBackgroundSuccess && request.origin === BACKGROUND_LOAD_DATA_ORIGIN
+                ? [new latestInBackgroundSuccess(records)]
+                : []),
+            ]),
+          ),
           catchError(error => of(new latestError(error))),
           takeUntil(sessionEnd$(actions$)),
         );
@@ -145,12 +158,13 @@ function loadEffect<T>({ load, call, success, error, getLoaded }: FullLoad<T>): 
   return createEffect(() =>
     actions$.pipe(
       ofAction(load),
-      switchMap(() => {
+      switchMap(request => {
         const requestedAt = secondsNow();
+        const answer = answersTo(request);
         return signedInUser$(store).pipe(
           switchMap(user => call(user)),
           tap(() => (failures = 0)),
-          map(records => success(records, requestedAt)),
+          mergeMap(records => answer([success(records, requestedAt)])),
           catchError(failure => concat(of(error(failure)), askAgain$)),
           takeUntil(sessionEnd$(actions$)),
         );

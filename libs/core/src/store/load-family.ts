@@ -49,13 +49,12 @@ export function loadHandlers<T, S extends LoadState<T>, Success extends LoadSucc
   family: LoadFamily<T, Success>,
   adapter: EntityAdapter<T>,
 ): ActionHandler<S>[] {
-  const start = (state: S): S => ({ ...state, loading: true, beforeLoad: state.beforeLoad ?? state.entities });
-  const end = { loading: false, beforeLoad: undefined };
-  const fail = (state: S, { error }: LoadError): S => ({ ...state, ...end, error });
+  const start = (state: S): S => ({ ...state, loading: true });
+  const fail = (state: S, { error }: LoadError): S => ({ ...state, loading: false, error });
   const merge = (state: S, success: Omit<Success, 'type'>, replacesAll: boolean): S => {
     const merged = mergeLoaded(adapter, family.records(success), state, replacesAll);
     const { requestedAt } = success as Partial<LoadSuccess>;
-    return requestedAt ? { ...merged, ...end, lastLoaded: requestedAt, error: undefined } : merged;
+    return requestedAt ? { ...merged, loading: false, lastLoaded: requestedAt, error: undefined } : merged;
   };
   return [
     on(family.all, start),

@@ -1,73 +1,50 @@
 import { EntityAdapter, EntityState } from '@ngrx/entity';
+import { Action } from '@ngrx/store';
+import { sameItems } from '../utils/same-items';
+import { actionAtHand, answerOf, nextMoment } from './answers';
+import { Id, isId, isOlder, isSame, withRecords } from './record-table';
+
+type ById<T> = Readonly<Record<string, T>>;
 
 /**
- * A slice shows a change at once, before the back end has answered. `pending` keeps the record that the
- * back end last confirmed, to go back to if it refuses. It is never written to the phone.
+ * A slice shows a change at once, before the back end has answered, and answers come in any order. These fields keep
+ * track; none is written to the phone. Moments are those of `nextMoment`.
  */
 export interface ChangeableState<T> extends EntityState<T> {
-  pending?: Readonly<Record<string, T>>;
-  /** The records as they were when the load under way was asked for. */
-  beforeLoad?: EntityState<T>['entities'];
+  /** What the back end last confirmed of the records that are shown changed or removed. */
+  pending?: ById<T>;
+  /** The newest write of each of them: only its end ends the change. */
+  shownBy?: ById<{ id: Id; request: Action | undefined }>;
+  /** When a write of a record was last confirmed, also its deletion. */
+  writtenAt?: ById<number>;
+  /** When the load was sent that last changed a record, since the last full one. */
+  fetchedAt?: ById<number>;
+  /** When the last full load was sent. */
+  fetchedAllAt?: number;
 }
 
-type Id = string | number;
-
-/** In lists of thousands, a copy made id by id takes half the time of the adapter's, or any other of the whole object. */
-function copyOf<T>(ids: readonly Id[], entities: EntityState<T>['entities']): EntityState<T>['entities'] {
-  const copy: EntityState<T>['entities'] = {};
-  for (const id of ids) {
-    copy[id] = entities[id];
-  }
-  return copy;
+/** The records as the back end has confirmed them: a change that never arrives must not look saved after a restart. */
+export function confirmedOf<T>(state: ChangeableState<T>): EntityState<T> {
+  const changes = Object.values(state.shownBy ?? {}).map(({ id }) => [id, state.pending?.[id]] as const);
+  return withRecords<T, EntityState<T>>({ ids: state.ids, entities: state.entities }, new Map(changes));
 }
 
-/** Puts records into the slice, new ones at its end. */
+/** Puts records into the slice as they are, new ones at its end. For what the back end has no say in. */
 export function putRecords<T, S extends ChangeableState<T>>(
   adapter: EntityAdapter<T>,
   records: readonly T[],
   state: S,
 ): S {
-  if (!records.length) {
-    return state;
-  }
-  const entities = copyOf(state.ids, state.entities);
-  const newIds: Id[] = [];
-  for (const record of records) {
-    const id = adapter.selectId(record);
-    if (!(id in entities)) {
-      newIds.push(id);
-    }
-    entities[id] = record;
-  }
-  return { ...state, ids: newIds.length ? [...state.ids, ...newIds] : state.ids, entities };
+  return withRecords(state, byId(adapter, records));
 }
 
-function removeRecords<T, S extends ChangeableState<T>>(adapter: EntityAdapter<T>, records: readonly T[], state: S): S {
-  const gone = new Set(records.map(record => String(adapter.selectId(record))));
-  const ids = (state.ids as Id[]).filter(id => !gone.has(String(id)));
-  return ids.length === state.ids.length ? state : { ...state, ids, entities: copyOf(ids, state.entities) };
-}
-
-/** Keeps what the back end last confirmed of these records, unless it is kept already. */
-function remember<T, S extends ChangeableState<T>>(adapter: EntityAdapter<T>, records: readonly T[], state: S): S {
-  const pending = { ...state.pending };
-  for (const record of records) {
-    const id = adapter.selectId(record);
-    const stored = state.entities[id];
-    if (stored && !pending[id]) {
-      pending[id] = stored;
-    }
-  }
-  return { ...state, pending };
-}
-
-/** Shows changed records while their save is under way. */
+/** Shows changed records while their save is under way. One that the slice doesn't show, it doesn't bring back. */
 export function showChange<T, S extends ChangeableState<T>>(
   adapter: EntityAdapter<T>,
   records: readonly T[],
   state: S,
 ): S {
-  return records.length ? putRecords(adapter, records, remember(adapter, records, state)) : state;
+  return show(byId(adapter, records), state);
 }
 
 /** Hides records while their deletion is under way. */
@@ -76,7 +53,30 @@ export function showRemoval<T, S extends ChangeableState<T>>(
   records: readonly T[],
   state: S,
 ): S {
-  return removeRecords(adapter, records, remember(adapter, records, state));
+  return show(asRemovals(adapter, records), state);
+}
+
+/** Takes the records as the back end has saved them, unless it is known what has become of them since. */
+export function confirmChange<T, S extends ChangeableState<T>>(
+  adapter: EntityAdapter<T>,
+  records: readonly T[],
+  state: S,
+): S {
+  const action = actionAtHand();
+  const sentAt = answerOf(action)?.sentAt ?? Infinity;
+  // one that the reducer has made of the slice's own record is never out of date
+  const isOvertaken = (record: T, id: Id) =>
+    (state.writtenAt?.[id] ?? 0) > sentAt &&
+    Object.values(action ?? {})
+      .flat()
+      .includes(record);
+  const isNews = (record: T, id = adapter.selectId(record)) =>
+    !isOvertaken(record, id) && !isOlder(record, confirmedRecord(state, id));
+  const news = byId(
+    adapter,
+    records.filter(record => isNews(record)),
+  );
+  return undoChange(adapter, records, confirm(news, state));
 }
 
 /** The back end has deleted them: there is nothing to go back to. */
@@ -85,41 +85,33 @@ export function confirmRemoval<T, S extends ChangeableState<T>>(
   records: readonly T[],
   state: S,
 ): S {
-  const pending = { ...state.pending };
-  records.forEach(record => delete pending[adapter.selectId(record)]);
-  return removeRecords(adapter, records, { ...state, pending });
+  return confirm(asRemovals(adapter, records), state);
 }
 
-/** Takes the records as the back end has saved them. */
-export function confirmChange<T, S extends ChangeableState<T>>(
-  adapter: EntityAdapter<T>,
-  records: readonly T[],
-  state: S,
-): S {
-  const isConfirmed = (record: T, id = adapter.selectId(record)) =>
-    state.entities[id] === record && !state.pending?.[id];
-  if (records.every(record => isConfirmed(record))) {
-    return state;
-  }
-  const pending = { ...state.pending };
-  records.forEach(record => delete pending[adapter.selectId(record)]);
-  return putRecords(adapter, records, { ...state, pending });
-}
-
-/** Shows again, after a refusal, what the back end holds. */
+/** Shows again what the back end holds, unless a newer write of the record is under way. */
 export function undoChange<T, S extends ChangeableState<T>>(
   adapter: EntityAdapter<T>,
   records: readonly T[],
   state: S,
 ): S {
-  const confirmed = records.flatMap(record => state.pending?.[adapter.selectId(record)] ?? []);
-  return confirmChange(adapter, confirmed, state);
+  const request = answerOf(actionAtHand())?.request;
+  const isOver = (id: Id, shown = state.shownBy?.[id]) => shown && (!request || shown.request === request);
+  return endChanges(
+    [...byId(adapter, records).keys()].filter(id => isOver(id)),
+    state,
+  );
+}
+
+/** No change outlives its request, whatever the answer has left out. */
+export function endChangesOf<S>(request: Action, state: S): S {
+  const slice = state as ChangeableState<unknown>;
+  const left = Object.values(slice?.shownBy ?? {}).flatMap(shown => (shown.request === request ? shown.id : []));
+  return endChanges(left, slice) as S;
 }
 
 /**
- * Merges records that a load brought. A record with a save under way stays as the user left it;
- * what the back end holds becomes what a refusal goes back to. A load that was under way during a save
- * may bring the record as it was before, bring one that is deleted by now, or lack one that is new.
+ * Merges the records that a load brought; a full one also drops those that it lacks. What has been learnt since the
+ * load was sent stays, and so does a change that is shown: what the load brought becomes what a refusal goes back to.
  */
 export function mergeLoaded<T, S extends ChangeableState<T>>(
   adapter: EntityAdapter<T>,
@@ -127,37 +119,117 @@ export function mergeLoaded<T, S extends ChangeableState<T>>(
   state: S,
   replacesAll: boolean,
 ): S {
-  const { entities, beforeLoad } = state;
-  const pending = { ...state.pending };
-  const shown = records.flatMap(record => {
-    const id = adapter.selectId(record);
-    const stored = entities[id];
-    if (pending[id]) {
-      pending[id] = record;
-      return stored ?? [];
-    }
-    if (!stored) {
-      return beforeLoad?.[id] ? [] : record;
-    }
-    return isOlder(record, stored) ? stored : record;
-  });
-  if (!replacesAll) {
-    return putRecords(adapter, shown, { ...state, pending });
+  const asOf = answerOf(actionAtHand())?.asOf ?? nextMoment();
+  if (asOf < (state.fetchedAllAt ?? 0)) {
+    return state;
   }
-  const merged = putRecords(adapter, shown, { ...state, pending, ids: [], entities: {} });
-  const isNew = (id: Id) => beforeLoad && !beforeLoad[id] && !merged.entities[id];
-  return putRecords(
-    adapter,
-    (state.ids as Id[]).filter(isNew).flatMap(id => entities[id] ?? []),
-    merged,
+  const isKnownBetter = (id: Id) => (state.writtenAt?.[id] ?? 0) > asOf || (state.fetchedAt?.[id] ?? 0) > asOf;
+  const loaded = byId(adapter, records);
+  const news = new Map<Id, T | undefined>();
+  for (const [id, record] of loaded) {
+    const known = confirmedRecord(state, id);
+    if (!known || !isSame(record, known)) {
+      if (isKnownBetter(id) ? isOlder(known, record) : !isOlder(record, known)) {
+        news.set(id, record);
+      }
+    }
+  }
+  if (!replacesAll) {
+    return news.size ? { ...learn(news, state), fetchedAt: stamped(state.fetchedAt, news.keys(), asOf) } : state;
+  }
+
+  const gone = (confirmedOf(state).ids as Id[]).filter(id => !loaded.has(id) && !isKnownBetter(id));
+  gone.forEach(id => news.set(id, undefined));
+  const merged = learn(news, state);
+  return {
+    ...merged,
+    ids: inOrderOf(loaded, merged),
+    // the late answer to a save must not bring them back
+    writtenAt: stamped(state.writtenAt, gone, asOf),
+    fetchedAt: Object.fromEntries(Object.entries(state.fetchedAt ?? {}).filter(([, at]) => at > asOf)),
+    fetchedAllAt: asOf,
+  };
+}
+
+/** What is no record never gets into a slice. */
+function byId<T>(adapter: EntityAdapter<T>, records: readonly T[]): Map<Id, T> {
+  const found = new Map<Id, T>();
+  for (const record of records) {
+    const id = record && adapter.selectId(record);
+    if (isId(id)) {
+      found.set(id, record);
+    }
+  }
+  return found;
+}
+
+function asRemovals<T>(adapter: EntityAdapter<T>, records: readonly T[]): Map<Id, T | undefined> {
+  return new Map([...byId(adapter, records).keys()].map(id => [id, undefined]));
+}
+
+function confirmedRecord<T>(state: ChangeableState<T>, id: Id): T | undefined {
+  return state.pending?.[id] ?? state.entities[id];
+}
+
+function show<T, S extends ChangeableState<T>>(changes: Map<Id, T | undefined>, state: S): S {
+  const shown = new Map(
+    [...changes].filter(([id, record]) => (record ? state.entities[id] : confirmedRecord(state, id))),
   );
+  if (!shown.size) {
+    return state;
+  }
+  const [pending, shownBy] = [{ ...state.pending }, { ...state.shownBy }];
+  for (const id of shown.keys()) {
+    pending[id] ??= state.entities[id]!;
+    shownBy[id] = { id, request: actionAtHand() };
+  }
+  return withRecords({ ...state, pending, shownBy }, shown);
 }
 
-function isOlder(record: unknown, stored: unknown): boolean {
-  const [was, is] = [modifiedOf(record), modifiedOf(stored)];
-  return typeof was === 'string' && typeof is === 'string' && was < is;
+function endChanges<T, S extends ChangeableState<T>>(ids: readonly Id[], state: S): S {
+  if (!ids.length) {
+    return state;
+  }
+  const [pending, shownBy] = [{ ...state.pending }, { ...state.shownBy }];
+  const confirmed = new Map(ids.map(id => [id, pending[id]]));
+  for (const id of ids) {
+    delete pending[id];
+    delete shownBy[id];
+  }
+  return withRecords({ ...state, pending, shownBy }, confirmed);
 }
 
-function modifiedOf(record: unknown): unknown {
-  return (record as { modified?: unknown }).modified;
+function confirm<T, S extends ChangeableState<T>>(news: Map<Id, T | undefined>, state: S): S {
+  const asOf = answerOf(actionAtHand())?.asOf ?? nextMoment();
+  return news.size ? { ...learn(news, state), writtenAt: stamped(state.writtenAt, news.keys(), asOf) } : state;
+}
+
+/** Takes what the back end holds, or no longer holds: behind a change that is shown, or else in plain sight. */
+function learn<T, S extends ChangeableState<T>>(news: Map<Id, T | undefined>, state: S): S {
+  const [pending, shownBy] = [{ ...state.pending }, { ...state.shownBy }];
+  const visible = new Map(news);
+  for (const [id, record] of news) {
+    if (!record) {
+      delete pending[id];
+      delete shownBy[id];
+    } else if (pending[id]) {
+      pending[id] = record;
+      visible.delete(id);
+    }
+  }
+  return withRecords({ ...state, pending, shownBy }, visible);
+}
+
+function stamped(moments: ById<number> | undefined, ids: Iterable<Id>, moment: number): ById<number> {
+  const all = { ...moments };
+  for (const id of ids) {
+    all[id] = moment;
+  }
+  return all;
+}
+
+/** The back end's order, then the records that it didn't know of yet. */
+function inOrderOf<T>(loaded: ReadonlyMap<Id, T>, { ids, entities }: EntityState<T>): Id[] {
+  const ordered = [...[...loaded.keys()].filter(id => entities[id]), ...(ids as Id[]).filter(id => !loaded.has(id))];
+  return sameItems(ordered, ids as Id[]) ? ids : ordered;
 }

@@ -1,6 +1,8 @@
 import { Action, ActionReducer } from '@ngrx/store';
 import { groupBy } from '../utils/group-by';
 import { ActionClass, typeOf } from './actions/action';
+import { answerOf, reducing } from './answers';
+import { endChangesOf } from './record-changes';
 
 export interface ActionHandler<S> {
   type: string;
@@ -21,6 +23,10 @@ export function on<S, C extends ActionClass>(
 /** A reducer made of handlers; where several listen to one action, each takes the state of the one before. */
 export function createSliceReducer<S>(initialState: S, ...handlers: ActionHandler<S>[][]): ActionReducer<S> {
   const byType = groupBy(handlers.flat(), handler => handler.type);
-  return (state = initialState, action) =>
-    (byType.get(action.type) ?? []).reduce((current, handler) => handler.reduce(current, action), state);
+  return (state = initialState, action) => {
+    const own = byType.get(action.type) ?? [];
+    const next = reducing(action, () => own.reduce((current, handler) => handler.reduce(current, action), state));
+    const answer = answerOf(action);
+    return answer?.isLast ? endChangesOf(answer.request, next) : next;
+  };
 }

@@ -1,66 +1,99 @@
 import { inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import {
-  Observable,
-  catchError,
-  debounceTime,
-  filter,
-  groupBy,
-  map,
-  mergeMap,
-  of,
-  switchMap,
-  takeUntil,
-  tap,
-} from 'rxjs';
+import { NEVER, Observable, catchError, defaultIfEmpty, defer, map, mergeMap, of, takeUntil, throwError } from 'rxjs';
 import { MarloUser } from '../classes/marlo-user';
+import { Abandoned } from '../utils/outcome';
 import { ActionClass, ofAction } from './actions/action';
-import { sessionEnd$, signedInUser$ } from './load-effects';
-
-/** Long enough for any save to end; afterwards the record's group is forgotten. */
-const GROUP_LIFETIME_MS = 60_000;
+import { EMPTY_ACTION } from './actions/empty.action';
+import { asAnswers, isRead, nextMoment } from './answers';
+import { getMarloUser } from './selectors/user.selectors';
+import { WriteQueue } from './write-queue';
 
 export interface Write<A extends Action, R> {
   call: (action: A, user: MarloUser) => Observable<R>;
   /** Several actions are dispatched in their order. */
   success: (result: R, action: A) => Action | Action[];
-  error: (error: unknown, action: A) => Action;
-  /** For saves of one record: of repeated ones, only the newest one's outcome counts. */
-  recordId?: (action: A) => string;
-  /** Each write arrives, but of those under way at the same time only the newest one's outcome counts. */
+  error: (error: unknown, action: A) => Action | Action[];
+  /** What is written, where the action doesn't carry the records themselves. */
+  recordId?: (action: A) => string | readonly string[];
+  /** For reads: a newer request abandons the one under way. */
   newestOnly?: boolean;
+  /** Whether the records in its success must have an id. They must for writes, unless this says otherwise. */
+  expectsRecord?: boolean;
 }
 
-/** Sends the writes that a class of actions asks for, side by side and each to its end. */
-export function writeEffect<A extends Action, R>(
-  request: ActionClass<A>,
-  { call, success, error, recordId, newestOnly }: Write<A, R>,
-): Observable<Action> {
+interface Reply {
+  actions: Action[];
+  failure?: { error: unknown };
+}
+
+/**
+ * Sends the requests of a class of actions for the user who is signed in at that moment: side by side and each to its
+ * end, but those of one record in their order, whichever effects send them.
+ */
+export function writeEffect<A extends Action, R>(requestClass: ActionClass<A>, write: Write<A, R>): Observable<Action> {
   const actions$ = inject(Actions);
-  const store = inject(Store);
+  const marloUser = inject(Store).selectSignal(getMarloUser);
+  const queue = inject(WriteQueue);
+  const requests$ = actions$.pipe(ofAction(requestClass));
 
-  const send = (action: A): Observable<Action> =>
-    signedInUser$(store).pipe(
-      switchMap(user => call(action, user)),
-      map(result => success(result, action)),
-      catchError(failure => of(error(failure, action))),
-      mergeMap(outcome => [outcome].flat()),
-      takeUntil(sessionEnd$(actions$)),
-    );
-
-  return createEffect(() => {
-    const requests$ = actions$.pipe(ofAction(request));
-    if (recordId) {
-      return requests$.pipe(
-        groupBy(recordId, { duration: group => group.pipe(debounceTime(GROUP_LIFETIME_MS)) }),
-        mergeMap(saves => saves.pipe(switchMap(send))),
-      );
+  const succeed = (result: R, request: A): Reply => {
+    const actions = [write.success(result, request)].flat();
+    if ((write.expectsRecord ?? !isRead(request)) && actions.some(lacksRecord)) {
+      throw new Error(`The answer to ${request.type} is no record.`);
     }
-    let newest: A;
-    return requests$.pipe(
-      tap(action => (newest = action)),
-      mergeMap(action => send(action).pipe(filter(() => !newestOnly || action === newest))),
+    return { actions };
+  };
+
+  const send = (request: A, user: MarloUser | null): Observable<Action> => {
+    const sentAt = nextMoment();
+    return defer(() => (user ? write.call(request, user) : throwError(() => new Abandoned()))).pipe(
+      map(result => succeed(result, request)),
+      catchError((error: unknown) => of<Reply>({ actions: [write.error(error, request)].flat(), failure: { error } })),
+      takeUntil(write.newestOnly ? requests$ : NEVER),
+      defaultIfEmpty<Reply, Reply>({ actions: [] }),
+      mergeMap(({ actions, failure }) =>
+        // whoever waits for the request hears of its end, even if there is nothing to say
+        asAnswers(actions.length ? actions : [EMPTY_ACTION], {
+          request,
+          sentAt,
+          asOf: isRead(request) ? sentAt : nextMoment(),
+          failure,
+        }),
+      ),
     );
-  });
+  };
+
+  return createEffect(() =>
+    requests$.pipe(
+      mergeMap(request => {
+        const user = marloUser();
+        const ids = write.recordId ? [write.recordId(request)].flat() : isRead(request) ? [] : idsIn(request);
+        return queue.inTurn(write.newestOnly ? [] : ids, () => send(request, user));
+      }),
+    ),
+  );
+}
+
+interface Keyed {
+  id?: string | number;
+  pk?: number;
+}
+
+function payloadOf(action: Action): Keyed[] {
+  return (Object.values(action) as unknown[]).flat().filter(value => typeof value === 'object' && value !== null);
+}
+
+function idsIn(request: Action): string[] {
+  return payloadOf(request).flatMap(({ id }) => (id ? String(id) : []));
+}
+
+/** Clients make a record of whatever is answered, also of `{"detail": "ok"}`. */
+function lacksRecord(action: Action): boolean {
+  const isRecordClass = (value: object) =>
+    ![Object, Array, Date, Blob, File, Map, Set].some(c => c === value.constructor);
+  return (
+    action.type.endsWith('SUCCESS') && payloadOf(action).some(value => isRecordClass(value) && !(value.id ?? value.pk))
+  );
 }

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { Observable, catchError, concatMap, from, map, of } from 'rxjs';
+import { Observable, catchError, concatMap, from, map } from 'rxjs';
 import { Contact } from '../../classes/contact';
 import { ContactContent } from '../../classes/contact-content';
 import { ContactNote } from '../../classes/contact-note';
@@ -8,8 +8,9 @@ import { PartnerOrder } from '../../classes/partner-order';
 import { Values, recordsFrom } from '../../classes/record';
 import { Task } from '../../classes/task';
 import { UserOrder } from '../../classes/user-order';
+import { writeEach } from '../rest/bulk-write';
 import { BackOfficeClient } from '../session/back-office-client';
-import { Page, inOrder, loadEveryPage } from '../rest/paged-list';
+import { Page, loadEveryPage } from '../rest/paged-list';
 import { splitArrays } from '../../utils/split-arrays';
 
 /** Pages that a paged load fetches at the same time. */
@@ -213,7 +214,7 @@ export abstract class ContactsClient extends BackOfficeClient {
   }
 
   deleteMultipleContacts(contacts: readonly Contact[], user: MarloUser): Observable<Contact[]> {
-    return inOrder(contacts, contact => this.deleteContact(contact, user));
+    return writeEach(contacts, contact => this.deleteContact(contact, user));
   }
 
   /** Runs prepared requests, at most `width` at a time, and joins their lists; no requests give an empty list. */
@@ -221,7 +222,7 @@ export abstract class ContactsClient extends BackOfficeClient {
     requests: readonly Observable<readonly Contact[]>[],
     width = NUM_CONTACTS_IN_IMPORT_CONTACTS_GROUP,
   ): Observable<Contact[]> {
-    return requests.length ? inOrder(requests, request => request, width).pipe(map(lists => lists.flat())) : of([]);
+    return writeEach(requests, request => request, width).pipe(map(lists => lists.flat()));
   }
 
   splitBulkCreateContacts(contacts: readonly Contact[], size = NUM_CONTACTS_IN_BULK_GROUP): Contact[][] {

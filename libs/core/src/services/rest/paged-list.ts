@@ -6,23 +6,31 @@ export interface Page<T> {
   results: T[];
 }
 
+/** A list that keeps changing is taken as it comes after so many tries. */
+const PAGED_TRIES = 3;
+
 /**
- * Every record of a paged list, in page order. Without `pageSize` the first page tells how long pages are;
- * the others follow, at most `atOnce` at a time.
+ * Every record of a paged list, in page order. Without `pageSize` the first page tells how long pages are; the others
+ * follow, at most `atOnce` at a time. When the list changes meanwhile, a record may slip between two pages: then it is
+ * read anew.
  */
 export function loadEveryPage<T>(
   getPage: (pageNum?: number) => Observable<Page<T>>,
   atOnce: number,
   pageSize?: number,
+  tries = PAGED_TRIES,
 ): Observable<T[]> {
   return getPage().pipe(
     switchMap(({ count, results }) => {
       const pages = results.length && results.length < count ? Math.ceil(count / (pageSize ?? results.length)) : 1;
       const pageNumbers = Array.from({ length: Math.max(pages - 1, 0) }, (_, index) => index + 2);
-      if (!pageNumbers.length) {
-        return of(results);
-      }
-      return inOrder(pageNumbers, getPage, atOnce).pipe(map(rest => results.concat(...rest.map(page => page.results))));
+      return inOrder(pageNumbers, getPage, atOnce).pipe(
+        switchMap(rest =>
+          tries > 1 && rest.some(page => page.count !== count)
+            ? loadEveryPage(getPage, atOnce, pageSize, tries - 1)
+            : of(results.concat(...rest.map(page => page.results))),
+        ),
+      );
     }),
   );
 }

@@ -65,11 +65,11 @@ describe('the tasks in the back end', () => {
     const { values, end } = valuesOf(service.bulkCreateTasks(newTasks(NUM_TASKS_IN_BULK_GROUP * 2 + 1), user));
     http.match(BASE).forEach((request, index) => request.flush({ id: `new${index}` }));
     expect(values.map(({ length }) => length)).toEqual([NUM_TASKS_IN_BULK_GROUP]);
-    http.match(BASE).forEach((request, index) => {
-      if (!index) {
-        request.flush(null, { status: 500, statusText: 'Server Error' });
-      }
-    });
+    http
+      .match(BASE)
+      .forEach((request, index) =>
+        request.flush({ id: index }, index ? {} : { status: 500, statusText: 'Server Error' }),
+      );
     expect([values.length, end()]).toEqual([1, 'error']);
   });
 

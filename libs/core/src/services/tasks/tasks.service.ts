@@ -5,8 +5,9 @@ import { Values } from '../../classes/record';
 import { Task } from '../../classes/task';
 import { TaskType } from '../../constants/task-types';
 import { withContactId } from '../rest/attached-contact';
+import { writeEach } from '../rest/bulk-write';
 import { MarloBaseService } from '../rest/marlo-base.service';
-import { Page, inOrder, loadEveryPage } from '../rest/paged-list';
+import { Page, loadEveryPage } from '../rest/paged-list';
 import { splitArrays } from '../../utils/split-arrays';
 import * as days from './task-days';
 import * as rules from './task-rules';
@@ -71,16 +72,16 @@ export class TasksService extends MarloBaseService {
     return this.http.delete(this.taskUrl(task, user)).pipe(this.answerDeleted(task));
   }
 
-  createMultipleTasks(tasks: readonly Task[], user: MarloUser): Observable<Task[]> {
-    return inOrder(tasks, task => this.createTask(task, user));
+  createMultipleTasks(tasks: readonly Task[], user: MarloUser, atOnce?: number): Observable<Task[]> {
+    return writeEach(tasks, task => this.createTask(task, user), atOnce);
   }
 
-  updateMultipleTasks(tasks: readonly Task[], user: MarloUser): Observable<Task[]> {
-    return inOrder(tasks, task => this.updateTask(task, user));
+  updateMultipleTasks(tasks: readonly Task[], user: MarloUser, atOnce?: number): Observable<Task[]> {
+    return writeEach(tasks, task => this.updateTask(task, user), atOnce);
   }
 
-  deleteMultipleTasks(tasks: readonly Task[], user: MarloUser): Observable<Task[]> {
-    return inOrder(tasks, task => this.deleteTask(task, user));
+  deleteMultipleTasks(tasks: readonly Task[], user: MarloUser, atOnce?: number): Observable<Task[]> {
+    return writeEach(tasks, task => this.deleteTask(task, user), atOnce);
   }
 
   /** One list per group, as each group is done. */

@@ -19,20 +19,17 @@ export class CampaignTemplatesEffects {
     call: ({ campaignTemplate }, user) => this.service.createCampaignTemplate(campaignTemplate, user),
     success: campaignTemplate => new actions.AddCampaignTemplateSuccess(campaignTemplate),
     error: error => new actions.AddCampaignTemplateError(error),
-    newestOnly: true,
   });
 
   readonly updateCampaignTemplate$ = writeEffect(actions.UpdateCampaignTemplate, {
     call: ({ campaignTemplate }, user) => this.service.updateCampaignTemplate(campaignTemplate, user),
     success: campaignTemplate => new actions.UpdateCampaignTemplateSuccess(campaignTemplate),
     error: error => new actions.UpdateCampaignTemplateError(error),
-    newestOnly: true,
   });
 
   readonly deleteCampaignTemplate$ = writeEffect(actions.DeleteCampaignTemplate, {
     call: ({ campaignTemplate }, user) => this.service.deleteCampaignTemplate(campaignTemplate, user),
     success: campaignTemplate => new actions.DeleteCampaignTemplateSuccess(campaignTemplate),
     error: error => new actions.DeleteCampaignTemplateError(error),
-    newestOnly: true,
   });
 }

@@ -92,7 +92,7 @@ describe('the campaigns', () => {
     expect(campaignNames()).toEqual(['Spring']);
   });
 
-  it('have templates of the firm, of whose saves only the newest counts', () => {
+  it('have templates of the firm, whose saves go out in their order', () => {
     const outcomes: Action[] = [];
     TestBed.inject(Actions)
       .pipe(
@@ -109,8 +109,8 @@ describe('the campaigns', () => {
     const [first, second] = ['one', 'two'].map(name => new CampaignTemplate({ id: 't', name }));
     store.dispatch(new templateActions.UpdateCampaignTemplate(first));
     store.dispatch(new templateActions.UpdateCampaignTemplate(second));
-    const [, save] = http.match({ method: 'PUT', url: `${TEMPLATES}/t` });
-    save.flush(second);
+    http.expectOne({ method: 'PUT', url: `${TEMPLATES}/t` }).flush(first);
+    http.expectOne({ method: 'PUT', url: `${TEMPLATES}/t` }).flush(second);
     store.dispatch(new templateActions.AddCampaignTemplate(new CampaignTemplate({ name: 'refused' })));
     http.expectOne(TEMPLATES).flush(null, SERVER_ERROR);
     expect(
@@ -122,6 +122,7 @@ describe('the campaigns', () => {
     store.dispatch(new templateActions.DeleteCampaignTemplate(second));
     http.expectOne({ method: 'DELETE', url: `${TEMPLATES}/t` }).flush(null);
     expect(outcomes).toMatchObject([
+      { campaignTemplate: { name: 'one' } },
       { campaignTemplate: { name: 'two' } },
       { error: { status: 500 } },
       { campaignTemplate: { name: 'two' } },

@@ -43,7 +43,6 @@ export class CampaignsEffect {
     call: ({ campaign }, user) => this.campaignsService.updateCampaign(campaign, user),
     success: campaign => new actions.UpdateCampaignSuccess(campaign),
     error: (error, { campaign }) => new actions.UpdateCampaignError(error, campaign),
-    recordId: ({ campaign }) => campaign.id,
   });
 
   /** What was still to do for the campaign goes with it; what was done stays in the contacts' history. */

@@ -64,6 +64,8 @@ export class ContactContentsEffect {
         : new actions.DeleteContactContent(prepared),
     error: (error, { contactContent }) =>
       this.isWanted(contactContent) ? new actions.SelectContactContentError(error) : EMPTY_ACTION,
+    // each makes a new record, whatever id it is given
+    recordId: () => [],
   });
 
   readonly deselectContactContent$ = createEffect(() =>
@@ -93,7 +95,6 @@ export class ContactContentsEffect {
     call: ({ contactContent }, user) => this.contentService.updateContactContent(contactContent, user),
     success: saved => new actions.UpdateContactContentSuccess(saved),
     error: error => new actions.UpdateContactContentError(error),
-    recordId: ({ contactContent }) => String(contactContent.id),
   });
 
   readonly deleteContactContent$ = writeEffect(actions.DeleteContactContent, {

@@ -58,6 +58,8 @@ export class ContactImportsEffects {
       ),
     success: (contacts, { origin }) => new actions.ImportContactsSuccess(contacts, origin),
     error: (error, { origin }) => new actions.ImportContactsError(error, origin),
+    // each finds the people that the one before has brought
+    recordId: () => 'import',
   });
 
   readonly importPhoneContacts$ = writeEffect(actions.ImportPhoneContacts, {
@@ -79,7 +81,7 @@ export class ContactImportsEffects {
     call: ({ loginHint }) => this.nylasService$.pipe(switchMap(nylas => nylas.getAuthenticationUrl(loginHint))),
     success: url => new actions.GetEmailContactsAuthURLSuccess(url),
     error: error => new actions.GetEmailContactsAuthURLError(error),
-    recordId: () => 'consent page',
+    newestOnly: true,
   });
 
   /** The back end has merged the mailbox with the user's contacts already. */

@@ -35,7 +35,6 @@ export class ContactNotesEffects {
     call: ({ contactNote }, user) => this.contactNotesService.updateContactNote(contactNote, user),
     success: note => new actions.UpdateContactNoteSuccess(note),
     error: (error, { contactNote }) => new actions.UpdateContactNoteError(error, contactNote),
-    recordId: ({ contactNote }) => contactNote.id,
   });
 
   readonly deleteContactNote$ = writeEffect(actions.DeleteContactNote, {

@@ -94,15 +94,13 @@ describe('contacts in the store', () => {
     expect(names()).toEqual(['Bo']);
   });
 
-  it('asks who is left when only some of many could be deleted', () => {
+  it('keeps those who are left when only some of many could be deleted', () => {
     const many = Array.from({ length: 101 }, (_, index) => new Contact({ id: `${index}`, first_name: `${index}` }));
     store.dispatch(new actions.LoadAllContactsSuccess(many, '1000'));
     facade.deleteContacts(many);
     const [first, second] = TestBed.inject(HttpTestingController).match(({ method }) => method === 'DELETE');
     first.flush(null);
     second.flush(null, refusal);
-    expect(names()).toHaveLength(101);
-    request('GET', 'contacts-paginated').flush({ count: 1, results: many.slice(-1) });
     expect(names()).toEqual(['100']);
   });
 

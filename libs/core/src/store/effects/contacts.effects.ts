@@ -1,21 +1,30 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action } from '@ngrx/store';
-import { Observable, catchError, filter, forkJoin, map, of, switchMap } from 'rxjs';
+import { Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
 import { Contact } from '../../classes/contact';
 import { MarloUser } from '../../classes/marlo-user';
 import { ContactType } from '../../constants/contact-types';
 import { ContactNotesService } from '../../services/contacts/contact-notes.service';
 import { ContactService } from '../../services/contacts/contact.service';
-import { NUM_CONTACTS_IN_BULK_GROUP } from '../../services/contacts/contacts-client';
+import { PartlyRefused, failAfter, settled } from '../../services/rest/bulk-write';
 import { TasksService } from '../../services/tasks/tasks.service';
 import { ofAction } from '../actions/action';
 import { LoadLatestContactContentsSuccess } from '../actions/contact-contents.actions';
-import { AddContactNoteSuccess, LoadLatestContactNotesSuccess } from '../actions/contact-notes.actions';
+import {
+  AddContactNoteSuccess,
+  LoadLatestContactNotesOrAll,
+  LoadLatestContactNotesSuccess,
+} from '../actions/contact-notes.actions';
 import * as actions from '../actions/contacts.actions';
 import { EMPTY_ACTION } from '../actions/empty.action';
 import { LoadLatestPartnerOrdersSuccess } from '../actions/partner-orders.actions';
-import { AddManyTasksSuccess, LoadLatestTasksSuccess, SkipFutureFollowups } from '../actions/tasks.actions';
+import {
+  AddManyTasksSuccess,
+  LoadLatestTasksOrAll,
+  LoadLatestTasksSuccess,
+  SkipFutureFollowups,
+} from '../actions/tasks.actions';
 import { LoadLatestUserOrdersSuccess } from '../actions/user-orders.actions';
 import { errorNotice } from '../error-notice';
 import { loadEffects, loadOnceEffects } from '../load-effects';
@@ -56,6 +65,7 @@ export class ContactsEffect {
     call: ({ contactId }, user) => this.contactService.getContactByID(contactId, user),
     success: contact => new actions.LoadContactByIdSuccess(contact),
     error: (error, { contactId }) => new actions.LoadContactByIdError(error, contactId),
+    expectsRecord: true,
   });
 
   /** Nobody may have this id; then the answer is a blank contact. */
@@ -92,15 +102,15 @@ export class ContactsEffect {
     call: ({ contact }, user) => this.contactService.updateContact(contact, user),
     success: contact => updated(contact),
     error: (error, { contact }) => new actions.UpdateContactError(error, [contact]),
-    recordId: ({ contact }) => contact.id,
   });
 
   readonly updateContactWithImage$ = writeEffect(actions.UpdateContactWithImage, {
     call: ({ contact, image }, user) =>
-      this.contactService.updateContact(contact, user).pipe(switchMap(saved => this.addImage(saved, image, user))),
+      this.contactService
+        .updateContact(contact, user)
+        .pipe(switchMap(saved => this.addImage(saved, image, user).pipe(catchError(failAfter(saved))))),
     success: contact => updated(contact),
     error: (error, { contact }) => new actions.AddContactError(error, [contact]),
-    recordId: ({ contact }) => contact.id,
   });
 
   readonly deleteContact$ = writeEffect(actions.DeleteContact, {
@@ -123,39 +133,30 @@ export class ContactsEffect {
     error: (error, { contacts }) => new actions.DeleteManyContactError(error, contacts),
   });
 
-  /** Of many groups, some may have been deleted before one was refused. */
-  readonly reloadAfterRefusedDeletion$ = createEffect(() =>
-    this.actions$.pipe(
-      ofAction(actions.DeleteManyContactError),
-      filter(({ contacts }) => contacts.length > NUM_CONTACTS_IN_BULK_GROUP),
-      map(() => new actions.LoadAllContacts()),
-    ),
-  );
-
   readonly bulkAddNoteTags$ = writeEffect(actions.BulkAddNoteTags, {
     call: ({ contacts, contactNotes }, user) =>
-      forkJoin({
-        contacts: this.contactService.updateContacts(contacts ?? [], user),
-        notes: this.contactNotesService.bulkCreateContactNotes(contactNotes ?? [], user),
-      }),
-    success: ({ contacts, notes }) => [
+      this.updateBeside(contacts, this.contactNotesService.bulkCreateContactNotes(contactNotes ?? [], user), user),
+    success: ([contacts, notes]) => [
       new actions.BulkAddNoteTagsSuccess(contacts, notes),
       ...notes.map(note => new AddContactNoteSuccess(note)),
     ],
-    error: (error, { contacts }) => new actions.BulkAddNoteTagsError(error, contacts ?? []),
+    error: (error, { contacts, contactNotes }) => [
+      new actions.BulkAddNoteTagsError(error, contacts ?? []),
+      ...(contactNotes?.length ? [new LoadLatestContactNotesOrAll()] : []),
+    ],
   });
 
   readonly bulkCategorizeContacts$ = writeEffect(actions.BulkCategorizeContacts, {
     call: ({ contacts, tasks }, user) =>
-      forkJoin({
-        contacts: this.contactService.updateContacts(contacts ?? [], user),
-        tasks: this.tasksService.createMultipleTasks(tasks ?? [], user),
-      }),
-    success: ({ contacts, tasks }, request) =>
+      this.updateBeside(contacts, this.tasksService.createMultipleTasks(tasks ?? [], user), user),
+    success: ([contacts, tasks], request) =>
       request.contacts || request.tasks
         ? [new actions.BulkCategorizeContactsSuccess(contacts, tasks), new AddManyTasksSuccess(tasks)]
         : EMPTY_ACTION,
-    error: (error, { contacts }) => new actions.BulkCategorizeContactsError(error, contacts ?? []),
+    error: (error, { contacts }) => [
+      new actions.BulkCategorizeContactsError(error, contacts ?? []),
+      new LoadLatestTasksOrAll(),
+    ],
   });
 
   /** Without the time of a load, the slices take the moved records and still ask for all later changes. */
@@ -188,6 +189,25 @@ export class ContactsEffect {
       map(() => errorNotice()),
     ),
   );
+
+  /** Saves contacts and what goes with them side by side, each to its end. */
+  private updateBeside<T>(
+    contacts: Contact[] | null | undefined,
+    others$: Observable<T>,
+    user: MarloUser,
+  ): Observable<[Contact[], T]> {
+    return forkJoin([settled(this.contactService.updateContacts(contacts ?? [], user)), settled(others$)]).pipe(
+      map(([saved, others]) => {
+        if (!saved.ok) {
+          throw saved.error;
+        }
+        if (!others.ok) {
+          throw new PartlyRefused(others.error, saved.value);
+        }
+        return [saved.value, others.value];
+      }),
+    );
+  }
 
   private addImage(contact: Contact, image: Blob, user: MarloUser): Observable<Contact> {
     return this.contactService

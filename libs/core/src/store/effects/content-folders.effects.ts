@@ -36,7 +36,6 @@ export class ContentFoldersEffect {
     call: ({ folder }, user) => this.service.updateContentFolder(user, folder),
     success: folder => new actions.UpdateContentFolderSuccess(folder),
     error: error => new actions.UpdateContentFolderError(error),
-    recordId: ({ folder }) => String(folder.id),
   });
 
   readonly deleteContentFolder$ = writeEffect(actions.DeleteContentFolder, {

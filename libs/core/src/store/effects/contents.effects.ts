@@ -12,7 +12,7 @@ import { ContentService } from '../../services/content/content.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/contents.actions';
 import { errorNotice } from '../error-notice';
-import { LONGEST_RETRY_MS, loadEffects, sessionEnd$, signedInUser$ } from '../load-effects';
+import { LONGEST_RETRY_MS, answersTo, loadEffects, sessionEnd$, signedInUser$ } from '../load-effects';
 import { contentLoads } from '../reducers/contents.reducer';
 import { getContentsLastLoaded, getContentsLoaded } from '../selectors/contents.selectors';
 import { writeEffect } from '../write-effects';
@@ -66,10 +66,11 @@ export class ContentsEffect {
   readonly loadLatestPartnerContentsOrAll$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(actions.LoadLatestPartnerContentsOrAll),
-      switchMap(() =>
+      map(answersTo),
+      switchMap(answer =>
         signedInUser$(this.store).pipe(
           switchMap(user => this.listPartnerContents(user)),
-          map(contents => new actions.LoadLatestContentsSuccess(contents)),
+          switchMap(contents => answer([new actions.LoadLatestContentsSuccess(contents)])),
           catchError(error => of(new actions.LoadLatestContentsError(error))),
           takeUntil(sessionEnd$(this.actions$)),
         ),
@@ -96,10 +97,9 @@ export class ContentsEffect {
     call: ({ content }, user) => this.contentService.updateContent(content, user),
     success: content => new actions.UpdateContentSuccess(content),
     error: (error, { content }) => new actions.UpdateContentError(error, content),
-    recordId: ({ content }) => String(content.id),
   });
 
-  /** Also for the user's team items. Only the newest one counts, whatever its item. */
+  /** Also for the user's team items. */
   readonly UpdateContentAndUploadImage$ = writeEffect(actions.UpdateContentAndUploadImage, {
     call: ({ content, image }, user) =>
       (content.content_type === ContentType.TeamContent
@@ -108,7 +108,6 @@ export class ContentsEffect {
       ).pipe(switchMap(saved => this.uploadPicture(image, saved, user))),
     success: content => new actions.UpdateContentSuccess(content),
     error: (error, { content }) => new actions.UpdateContentError(error, content),
-    recordId: () => '',
   });
 
   readonly deleteContent$ = writeEffect(actions.DeleteContent, {
@@ -136,7 +135,6 @@ export class ContentsEffect {
     call: ({ content }, user) => this.contentService.updateTeamContent(content, user),
     success: content => new actions.UpdateTeamContentSuccess(content),
     error: (error, { content }) => new actions.UpdateTeamContentError(error, content),
-    recordId: ({ content }) => String(content.id),
   });
 
   readonly deleteTeamContent$ = writeEffect(actions.DeleteTeamContent, {
@@ -171,7 +169,6 @@ export class ContentsEffect {
     call: ({ content }, user) => this.contentService.updatePartnerContent(content, user),
     success: content => new actions.UpdatePartnerContentSuccess(content),
     error: (error, { content }) => new actions.UpdatePartnerContentError(error, content),
-    recordId: ({ content }) => String(content.id),
   });
 
   readonly deletePartnerContent$ = writeEffect(actions.DeletePartnerContent, {

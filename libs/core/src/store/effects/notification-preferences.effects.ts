@@ -15,13 +15,13 @@ export class NotificationPreferencesEffects {
     getLoaded: getNotificationPreferencesLoaded,
   }).all$;
 
-  /** A save holds all of them, so a newer one makes the older one needless. */
   readonly updateNotificationPreferences$ = writeEffect(actions.UpdateNotificationPreferences, {
     call: ({ marloUserPk, updatedNotificationPreferences }) =>
       this.notificationService.updateNotificationPreferences(marloUserPk, updatedNotificationPreferences),
     success: ({ result_notification_preferences }) =>
       new actions.UpdateNotificationPreferencesSuccess(result_notification_preferences ?? []),
     error: error => new actions.UpdateNotificationPreferencesError(error),
-    recordId: ({ marloUserPk }) => String(marloUserPk),
+    recordId: ({ marloUserPk }) => `preferences of ${marloUserPk}`,
+    expectsRecord: false,
   });
 }

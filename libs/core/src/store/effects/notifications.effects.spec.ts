@@ -70,13 +70,14 @@ describe('the notifications', () => {
     expect(bulk.request.body).toEqual({ seen_ids: [1, 2, 3] });
 
     store.dispatch(new NotificationViewed(stored()[0]));
-    const viewed = http.expectOne({ method: 'PATCH', url: `${URL}/1` });
-    expect(viewed.request.body).toMatchObject({ id: 1, seen: true, viewed: true });
-    viewed.flush(viewed.request.body as object);
     bulk.flush([
       { id: 1, seen: true, viewed: false },
       { id: 2, seen: true, viewed: false },
     ]);
+    expect(counts()).toEqual([0, 1]);
+    const viewed = http.expectOne({ method: 'PATCH', url: `${URL}/1` });
+    expect(viewed.request.body).toMatchObject({ id: 1, seen: true, viewed: true });
+    viewed.flush(viewed.request.body as object);
     expect(counts()).toEqual([0, 1]);
   });
 

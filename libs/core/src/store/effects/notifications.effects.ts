@@ -41,6 +41,7 @@ export class NotificationEffects {
     call: ({ ids }, user) => this.notificationService.seenNotifications(ids, user),
     success: (notifications, { ids }) => new actions.SetSeenNotificationsSuccess(notifications, ids),
     error: (error, { ids }) => new actions.SetSeenNotificationsError(error, ids),
+    recordId: ({ ids }) => ids.map(String),
   });
 
   readonly notificationViewed$ = writeEffect(actions.NotificationViewed, {

@@ -52,7 +52,7 @@ export class ProspectsEffect {
     call: () => this.contactService.getProspects(),
     success: result => new actions.GetProspectsSuccess(result),
     error: error => new actions.GetProspectsError(error),
-    recordId: () => 'export',
+    newestOnly: true,
   });
 
   /** A file that is no UTF-8 text cannot be saved. */

@@ -27,7 +27,8 @@ export class SocialContentsEffect {
         ? new actions.ShareSocialContentSuccess(socialContent)
         : new actions.ShareSocialContentError('Unable to find platform to share social content.'),
     error: error => new actions.ShareSocialContentError(error),
-    recordId: () => '',
+    newestOnly: true,
+    expectsRecord: false,
   });
 
   readonly notifyOfRefusal$ = createEffect(() =>

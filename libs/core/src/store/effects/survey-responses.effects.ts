@@ -21,7 +21,6 @@ export class SurveyResponseEffect {
     },
     success: survey => new actions.StartSurveySuccess(survey),
     error: error => new actions.StartSurveyError(error),
-    newestOnly: true,
   });
 
   readonly loadSurvey$ = writeEffect(actions.LoadSurveyResponse, {
@@ -35,12 +34,12 @@ export class SurveyResponseEffect {
     call: ({ survey }, user) => this.surveyService.updateSurvey(user, survey),
     success: survey => new actions.UpdateSurveySuccess(survey),
     error: error => new actions.UpdateSurveyError(error),
-    recordId: ({ survey }) => String(survey.id),
   });
 
   readonly saveSurveyAnswer$ = writeEffect(actions.SaveSurveyAnswer, {
     call: ({ surveyAnswer }, user) => this.surveyService.saveSurveyAnswer(user, surveyAnswer),
     success: surveyAnswer => new actions.SaveSurveyAnswerSuccess(surveyAnswer),
     error: error => new actions.SaveSurveyAnswerError(error),
+    recordId: ({ surveyAnswer }) => `question ${surveyAnswer.survey_question_id}`,
   });
 }

@@ -10,6 +10,7 @@ import { TaskType } from '../../constants/task-types';
 import { BACKGROUND_LOAD_DATA_ORIGIN } from '../actions/marlo.actions';
 import * as actions from '../actions/tasks.actions';
 import { GetUserSuccess } from '../actions/user.actions';
+import { DOUBT_DELAY_MS } from '../catch-up-loads';
 import { TasksFacade } from '../facades/tasks.facade';
 import { contactsReducer } from '../reducers/contacts.reducer';
 import { marloReducer } from '../reducers/marlo.reducer';
@@ -76,7 +77,7 @@ describe('the tasks', () => {
   it('disappear when deleted, and return when that is refused', () => {
     facade.bulkRemoveTasks([task('a')!, task('b')!]);
     expect([task('a'), task('b')]).toEqual([undefined, undefined]);
-    http.expectOne(`${TASKS}/a`).flush(null, SERVER_ERROR);
+    ['a', 'b'].forEach(id => http.expectOne(`${TASKS}/${id}`).flush(null, SERVER_ERROR));
     expect([task('a')?.id, task('b')?.id]).toEqual(['a', 'b']);
   });
 
@@ -84,13 +85,15 @@ describe('the tasks', () => {
     facade.bulkCompleteTasks([task('a')!, task('b')!]);
     http.expectOne(`${TASKS}/a`).flush({ id: 'a', completed: true });
     http.expectOne(`${TASKS}/b`).flush(null, SERVER_ERROR);
-    http.expectOne(`${TASKS}?since_date_timestamp=100`).flush([{ id: 'a', completed: true }]);
     expect([task('a')?.completed, task('b')?.completed]).toEqual([true, undefined]);
   });
 
   it('leave the list when the back end no longer has them', () => {
+    vi.useFakeTimers();
     facade.updateTask(edited('a', { completed: true }));
     http.expectOne(`${TASKS}/a`).flush(null, { status: 404, statusText: 'Not Found' });
+    vi.advanceTimersByTime(DOUBT_DELAY_MS);
+    vi.useRealTimers();
     http.expectOne(`${TASKS}-paginated`).flush({ count: 1, results: [{ id: 'b' }] });
     expect([task('a'), task('b')?.id]).toEqual([undefined, 'b']);
   });

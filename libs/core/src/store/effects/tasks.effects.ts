@@ -1,13 +1,12 @@
-import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { combineLatest, distinctUntilChanged, filter, map, merge, mergeMap, tap } from 'rxjs';
+import { combineLatest, distinctUntilChanged, filter, map, merge, tap } from 'rxjs';
 import { TaskType } from '../../constants/task-types';
 import { dayStart, timeOf } from '../../utils/calendar-day';
-import { joinLists } from '../../services/rest/paged-list';
-import { TasksService } from '../../services/tasks/tasks.service';
+import { refusedOf } from '../../services/rest/bulk-write';
+import { NUM_TASKS_IN_BULK_GROUP, TasksService } from '../../services/tasks/tasks.service';
 import { TodayService } from '../../services/common/today.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/tasks.actions';
@@ -46,34 +45,32 @@ export class TasksEffect {
   });
 
   readonly addManyTasks$ = writeEffect(actions.AddManyTasks, {
-    call: ({ tasks }, user) => this.tasksService.bulkCreateTasks(tasks, user).pipe(joinLists()),
+    call: ({ tasks }, user) => this.tasksService.createMultipleTasks(tasks, user, NUM_TASKS_IN_BULK_GROUP),
     success: tasks => new actions.AddManyTasksSuccess(tasks),
-    error: (error, { tasks }) => new actions.AddManyTasksError(error, tasks),
+    error: (error, { tasks }) => new actions.AddManyTasksError(error, refusedOf(error, tasks)),
   });
 
   readonly updateTask$ = writeEffect(actions.UpdateTask, {
     call: ({ task }, user) => this.tasksService.updateTask(task, user),
     success: task => new actions.UpdateTaskSuccess(task),
     error: (error, { task }) => new actions.UpdateTaskError(error, [task]),
-    recordId: ({ task }) => task.id,
   });
 
   readonly updateManyTasks$ = writeEffect(actions.UpdateManyTask, {
-    call: ({ tasks }, user) => this.tasksService.bulkUpdateTasks(tasks, user).pipe(joinLists()),
+    call: ({ tasks }, user) => this.tasksService.updateMultipleTasks(tasks, user, NUM_TASKS_IN_BULK_GROUP),
     success: tasks => new actions.UpdateManyTaskSuccess(tasks),
-    error: (error, { tasks }) => new actions.UpdateManyTaskError(error, tasks),
+    error: (error, { tasks }) => new actions.UpdateManyTaskError(error, refusedOf(error, tasks)),
   });
 
   readonly bulkCompleteTasks$ = writeEffect(actions.BulkCompleteTask, {
     call: ({ tasks }, user) =>
-      this.tasksService
-        .bulkUpdateTasks(
-          tasks.map(task => this.tasksService.completeTask(task)),
-          user,
-        )
-        .pipe(joinLists()),
+      this.tasksService.updateMultipleTasks(
+        tasks.map(task => this.tasksService.completeTask(task)),
+        user,
+        NUM_TASKS_IN_BULK_GROUP,
+      ),
     success: tasks => new actions.BulkCompleteTaskSuccess(tasks),
-    error: (error, { tasks }) => new actions.BulkCompleteTaskError(error, tasks),
+    error: (error, { tasks }) => new actions.BulkCompleteTaskError(error, refusedOf(error, tasks)),
   });
 
   readonly deleteTask$ = writeEffect(actions.DeleteTask, {
@@ -83,15 +80,12 @@ export class TasksEffect {
   });
 
   readonly deleteManyTasks$ = writeEffect(actions.DeleteManyTask, {
-    call: ({ tasks }, user) => this.tasksService.bulkDeleteTasks(tasks, user).pipe(joinLists()),
+    call: ({ tasks }, user) => this.tasksService.deleteMultipleTasks(tasks, user, NUM_TASKS_IN_BULK_GROUP),
     success: tasks => new actions.DeleteManyTaskSuccess(tasks),
-    error: (error, { tasks }) => new actions.DeleteManyTaskError(error, tasks),
+    error: (error, { tasks }) => new actions.DeleteManyTaskError(error, refusedOf(error, tasks)),
   });
 
-  /**
-   * Tells the user, whose screen may have closed since. Of many writes some may have arrived, and a task that the
-   * back end no longer knows can only be let go: a load shows how things stand.
-   */
+  /** The screen that asked may have closed since. */
   readonly notifyOfRefusal$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(
@@ -102,14 +96,7 @@ export class TasksEffect {
         actions.DeleteTaskError,
         actions.DeleteManyTaskError,
       ),
-      mergeMap(({ error, tasks }) => [
-        errorNotice(),
-        ...(isGone(error)
-          ? [new actions.LoadAllTasks()]
-          : tasks.length > 1
-            ? [new actions.LoadLatestTasksOrAll()]
-            : []),
-      ]),
+      map(() => errorNotice()),
     ),
   );
 
@@ -162,8 +149,4 @@ export class TasksEffect {
       ),
     { dispatch: false },
   );
-}
-
-function isGone(error: unknown): boolean {
-  return (error as HttpErrorResponse).status === HttpStatusCode.NotFound;
 }

@@ -52,10 +52,12 @@ describe('the tutorials', () => {
 
     facade.startTutorial(1);
     facade.startTutorial(2);
-    const [first, second] = http.match(`${API}/7/tutorial-entries`);
-    second.flush({ id: 12, tutorial_id: 2 });
-    first.flush({ id: 11, tutorial_id: 1 });
-    expect(started).toEqual([[12, true]]);
+    http.expectOne(`${API}/7/tutorial-entries`).flush({ id: 11, tutorial_id: 1 });
+    http.expectOne(`${API}/7/tutorial-entries`).flush({ id: 12, tutorial_id: 2 });
+    expect(started).toEqual([
+      [11, true],
+      [12, true],
+    ]);
   });
 
   it('record every step, however fast the user is', () => {
@@ -70,6 +72,6 @@ describe('the tutorials', () => {
     );
     expect(requests.some(({ cancelled }) => cancelled)).toBe(false);
     requests.forEach(request => request.flush(null));
-    expect(outcomes).toBe(1);
+    expect(outcomes).toBe(3);
   });
 });

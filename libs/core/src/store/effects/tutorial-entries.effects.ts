@@ -25,7 +25,7 @@ export class TutorialEntriesEffects {
     call: ({ tutorialID }, user) => this.tutorialService.startTutorial(user, tutorialID),
     success: entry => new actions.StartTutorialSuccess(entry),
     error: error => new actions.StartTutorialError(error),
-    newestOnly: true,
+    recordId: () => 'tutorial started last',
   });
 
   readonly completeTutorialStep$ = writeEffect(actions.CompleteTutorialStep, {
@@ -33,13 +33,11 @@ export class TutorialEntriesEffects {
       this.tutorialService.completeTutorialStep(user, tutorialEntryID, tutorialStepID),
     success: () => new actions.CompleteTutorialStepSuccess(),
     error: error => new actions.CompleteTutorialStepError(error),
-    newestOnly: true,
   });
 
   readonly updateTutorialEntry$ = writeEffect(actions.UpdateTutorialEntry, {
     call: ({ tutorialEntry }, user) => this.tutorialService.updateTutorial(user, tutorialEntry),
     success: entry => new actions.UpdateTutorialEntrySuccess(entry),
     error: error => new actions.UpdateTutorialEntryError(error),
-    recordId: ({ tutorialEntry }) => String(tutorialEntry.id),
   });
 }

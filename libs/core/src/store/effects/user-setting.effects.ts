@@ -31,14 +31,12 @@ export class UserSettingEffect {
     call: ({ recognitionProfile }, user) => this.userSettingService.createRecognitionProfile(recognitionProfile, user),
     success: profile => new actions.AddRecognitionProfileSuccess(profile),
     error: error => new actions.AddRecognitionProfileError(error),
-    newestOnly: true,
   });
 
   readonly updateRecognitionProfile$ = writeEffect(actions.UpdateRecognitionProfile, {
     call: ({ recognitionProfile }, user) => this.userSettingService.updateRecognitionProfile(recognitionProfile, user),
     success: profile => new actions.UpdateRecognitionProfileSuccess(profile),
     error: error => new actions.UpdateRecognitionProfileError(error),
-    recordId: ({ recognitionProfile }) => recognitionProfile.id,
   });
 }
 

@@ -2,16 +2,19 @@ import { Injectable, inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { Agreement } from '../../classes/agreement';
+import { Outcome } from '../../utils/outcome';
 import { resultOf } from '../actions/action';
 import * as actions from '../actions/agreements.actions';
 import { AgreementsQuery } from '../queries/agreements.query';
 import * as selectors from '../selectors/agreements.selectors';
+import { Writes } from '../writes';
 
 @Injectable({ providedIn: 'root' })
 export class AgreementsFacade {
   private readonly actions$ = inject(Actions);
   private readonly agreementsQuery = inject(AgreementsQuery);
   private readonly store = inject(Store);
+  private readonly writes = inject(Writes);
 
   readonly agreements$ = this.store.select(selectors.selectAllAgreements);
   readonly unsignedAgreements$ = this.agreementsQuery.getUnsignedAgreements();
@@ -34,23 +37,27 @@ export class AgreementsFacade {
     this.store.dispatch(new actions.LoadAllPartnerAgreements());
   }
 
-  updateAgreement(agreement: Agreement): void {
-    this.store.dispatch(new actions.UpdateAgreement(agreement));
+  updateAgreement(agreement: Agreement): Promise<Outcome<Agreement>> {
+    return this.writes.send(new actions.UpdateAgreement(agreement), actions.UpdateAgreementSuccess, 'agreement');
   }
 
-  updateManyAgreement(agreements: Agreement[]): void {
-    this.store.dispatch(new actions.UpdateManyAgreement(agreements));
+  updateManyAgreement(agreements: Agreement[]): Promise<Outcome<Agreement[]>> {
+    return this.writes.send(
+      new actions.UpdateManyAgreement(agreements),
+      actions.UpdateManyAgreementSuccess,
+      'agreements',
+    );
   }
 
-  addAgreement(agreement: Agreement): void {
-    this.store.dispatch(new actions.AddAgreement(agreement));
+  addAgreement(agreement: Agreement): Promise<Outcome<Agreement>> {
+    return this.writes.send(new actions.AddAgreement(agreement), actions.AddAgreementSuccess, 'agreement');
   }
 
-  addManyAgreement(agreements: Agreement[]): void {
-    this.store.dispatch(new actions.AddManyAgreement(agreements));
+  addManyAgreement(agreements: Agreement[]): Promise<Outcome<Agreement[]>> {
+    return this.writes.send(new actions.AddManyAgreement(agreements), actions.AddManyAgreementSuccess, 'agreements');
   }
 
-  deleteAgreement(agreement: Agreement): void {
-    this.store.dispatch(new actions.DeleteAgreement(agreement));
+  deleteAgreement(agreement: Agreement): Promise<Outcome<Agreement>> {
+    return this.writes.send(new actions.DeleteAgreement(agreement), actions.DeleteAgreementSuccess, 'agreement');
   }
 }

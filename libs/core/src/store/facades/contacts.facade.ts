@@ -6,18 +6,21 @@ import { Contact } from '../../classes/contact';
 import { ContactNote } from '../../classes/contact-note';
 import { Task } from '../../classes/task';
 import { ContactType } from '../../constants/contact-types';
+import { Outcome } from '../../utils/outcome';
 import { ofAction, resultOf } from '../actions/action';
 import * as imports from '../actions/contact-imports.actions';
-import { AddContactNote } from '../actions/contact-notes.actions';
+import { AddContactNote, AddContactNoteSuccess } from '../actions/contact-notes.actions';
 import * as actions from '../actions/contacts.actions';
-import { AddProspectAndReachout, GetProspects } from '../actions/prospects.actions';
+import { AddProspectAndReachout, GetProspects, GetProspectsSuccess } from '../actions/prospects.actions';
 import { TasksQuery } from '../queries/tasks.query';
 import * as selectors from '../selectors/contacts.selectors';
+import { Writes } from '../writes';
 
 /** The one door through which screens read and change contacts. */
 @Injectable({ providedIn: 'root' })
 export class ContactsFacade {
   private readonly store = inject(Store);
+  private readonly writes = inject(Writes);
   private readonly tasksQuery = inject(TasksQuery);
   private readonly actions$ = inject(Actions);
 
@@ -88,52 +91,63 @@ export class ContactsFacade {
 
   // Changes
 
-  addContact(contact: Contact): void {
-    this.store.dispatch(new actions.AddContact(contact));
+  addContact(contact: Contact): Promise<Outcome<Contact>> {
+    return this.writes.send(new actions.AddContact(contact), actions.AddContactSuccess, 'contact');
   }
 
-  addContactWithImage(contact: Contact, image: Blob): void {
-    this.store.dispatch(new actions.AddContactWithImage(contact, image));
+  addContactWithImage(contact: Contact, image: Blob): Promise<Outcome<Contact>> {
+    return this.writes.send(new actions.AddContactWithImage(contact, image), actions.AddContactSuccess, 'contact');
   }
 
-  addProspectAndReachout(contact: Contact, task: Task): void {
-    this.store.dispatch(new AddProspectAndReachout(contact, task));
+  addProspectAndReachout(contact: Contact, task: Task): Promise<Outcome<Contact>> {
+    return this.writes.send(new AddProspectAndReachout(contact, task), actions.AddContactSuccess, 'contact');
   }
 
-  addContactNote(contactNote: ContactNote): void {
-    this.store.dispatch(new AddContactNote(contactNote));
+  addContactNote(contactNote: ContactNote): Promise<Outcome<ContactNote>> {
+    return this.writes.send(new AddContactNote(contactNote), AddContactNoteSuccess, 'contactNote');
   }
 
-  updateContact(contact: Contact): void {
-    this.store.dispatch(new actions.UpdateContact(contact));
+  updateContact(contact: Contact): Promise<Outcome<Contact>> {
+    return this.writes.send(new actions.UpdateContact(contact), actions.UpdateContactSuccess, 'contact');
   }
 
-  updateContactWithImage(contact: Contact, image: Blob): void {
-    this.store.dispatch(new actions.UpdateContactWithImage(contact, image));
+  updateContactWithImage(contact: Contact, image: Blob): Promise<Outcome<Contact>> {
+    return this.writes.send(
+      new actions.UpdateContactWithImage(contact, image),
+      actions.UpdateContactSuccess,
+      'contact',
+    );
   }
 
-  updateContacts(contacts: Contact[]): void {
-    this.store.dispatch(new actions.UpdateManyContact(contacts));
+  updateContacts(contacts: Contact[]): Promise<Outcome<Contact[]>> {
+    return this.writes.send(new actions.UpdateManyContact(contacts), actions.UpdateManyContactSuccess, 'contacts');
   }
 
-  deleteContact(contact: Contact): void {
-    this.store.dispatch(new actions.DeleteContact(contact));
+  deleteContact(contact: Contact): Promise<Outcome<Contact>> {
+    return this.writes.send(new actions.DeleteContact(contact), actions.DeleteContactSuccess, 'contact');
   }
 
-  deleteContacts(contacts: Contact[]): void {
-    this.store.dispatch(new actions.DeleteManyContact(contacts));
+  deleteContacts(contacts: Contact[]): Promise<Outcome<Contact[]>> {
+    return this.writes.send(new actions.DeleteManyContact(contacts), actions.DeleteManyContactSuccess, 'contacts');
   }
 
-  bulkAddNoteTags(contacts?: Contact[] | null, contactNotes?: ContactNote[] | null): void {
-    this.store.dispatch(new actions.BulkAddNoteTags(contacts, contactNotes));
+  bulkAddNoteTags(contacts?: Contact[] | null, contactNotes?: ContactNote[] | null): Promise<Outcome<Contact[]>> {
+    return this.writes.send(
+      new actions.BulkAddNoteTags(contacts, contactNotes),
+      actions.BulkAddNoteTagsSuccess,
+      'contacts',
+    );
   }
 
-  bulkCategorizeContacts(contacts?: Contact[] | null, tasks?: Task[] | null): void {
-    this.store.dispatch(new actions.BulkCategorizeContacts(contacts, tasks));
+  bulkCategorizeContacts(
+    contacts?: Contact[] | null,
+    tasks?: Task[] | null,
+  ): Promise<Outcome<{ contacts: Contact[]; tasks: Task[] }>> {
+    return this.writes.send(new actions.BulkCategorizeContacts(contacts, tasks), actions.BulkCategorizeContactsSuccess);
   }
 
-  mergeContact(contactA: Contact, contactB: Contact): void {
-    this.store.dispatch(new actions.MergeContact([contactA, contactB]));
+  mergeContact(contactA: Contact, contactB: Contact): Promise<Outcome<Contact>> {
+    return this.writes.send(new actions.MergeContact([contactA, contactB]), actions.MergeContactSuccess, 'mainContact');
   }
 
   resetMergeContact(): void {
@@ -156,23 +170,27 @@ export class ContactsFacade {
 
   // Imports and exports
 
-  importContacts(contacts: Contact[], origin?: string): void {
-    this.store.dispatch(new imports.ImportContacts(contacts, origin));
+  importContacts(contacts: Contact[], origin?: string): Promise<Outcome<Contact[]>> {
+    return this.writes.send(new imports.ImportContacts(contacts, origin), imports.ImportContactsSuccess, 'contacts');
   }
 
   resetImportedContacts(): void {
     this.store.dispatch(new imports.ResetImportContacts());
   }
 
-  getEmailContactsAuthURL(loginHint: string): void {
-    this.store.dispatch(new imports.GetEmailContactsAuthURL(loginHint));
+  getEmailContactsAuthURL(loginHint: string): Promise<Outcome<string>> {
+    return this.writes.send(
+      new imports.GetEmailContactsAuthURL(loginHint),
+      imports.GetEmailContactsAuthURLSuccess,
+      'url',
+    );
   }
 
-  importEmailContacts(code: string): void {
-    this.store.dispatch(new imports.ImportEmailContacts(code));
+  importEmailContacts(code: string): Promise<Outcome<Contact[]>> {
+    return this.writes.send(new imports.ImportEmailContacts(code), imports.ImportContactsSuccess, 'contacts');
   }
 
-  exportProspects(): void {
-    this.store.dispatch(new GetProspects());
+  exportProspects(): Promise<Outcome<unknown>> {
+    return this.writes.send(new GetProspects(), GetProspectsSuccess, 'result');
   }
 }

@@ -6,17 +6,20 @@ import { Content } from '../../classes/content';
 import { ContentFolder, ContentFolderItem } from '../../classes/content-folder';
 import { ContentID } from '../../classes/content-link';
 import { ContentType } from '../../constants/content-types';
+import { Outcome } from '../../utils/outcome';
 import { resultOf } from '../actions/action';
 import * as itemActions from '../actions/content-folder-items.actions';
 import * as actions from '../actions/content-folders.actions';
 import { ContentQuery } from '../queries/content.query';
 import { selectAllContentFolderItems } from '../selectors/content-folder-items.selectors';
+import { Writes } from '../writes';
 
 /** The one door through which screens read and change the folders of the library. */
 @Injectable({ providedIn: 'root' })
 export class ContentFoldersFacade {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
+  private readonly writes = inject(Writes);
   private readonly contentQuery = inject(ContentQuery);
 
   readonly folders$ = this.contentQuery.getContentFolders();
@@ -42,23 +45,43 @@ export class ContentFoldersFacade {
     return this.contentQuery.getFolderContent(folder);
   }
 
-  addFolder(folderName: string): void {
-    this.store.dispatch(new actions.AddContentFolder(folderName));
+  addFolder(folderName: string): Promise<Outcome<ContentFolder>> {
+    return this.writes.send(new actions.AddContentFolder(folderName), actions.AddContentFolderSuccess, 'folder');
   }
 
-  updateFolder(contentFolder: ContentFolder): void {
-    this.store.dispatch(new actions.UpdateContentFolder(contentFolder));
+  updateFolder(contentFolder: ContentFolder): Promise<Outcome<ContentFolder>> {
+    return this.writes.send(
+      new actions.UpdateContentFolder(contentFolder),
+      actions.UpdateContentFolderSuccess,
+      'folder',
+    );
   }
 
-  deleteFolder(contentFolder: ContentFolder): void {
-    this.store.dispatch(new actions.DeleteContentFolder(contentFolder));
+  deleteFolder(contentFolder: ContentFolder): Promise<Outcome<ContentFolder>> {
+    return this.writes.send(
+      new actions.DeleteContentFolder(contentFolder),
+      actions.DeleteContentFolderSuccess,
+      'folder',
+    );
   }
 
-  addContentToFolder(contentID: ContentID, content_type: ContentType | undefined, folderID: ContentID): void {
-    this.store.dispatch(new itemActions.AddContentFolderItem(contentID, content_type, folderID));
+  addContentToFolder(
+    contentID: ContentID,
+    content_type: ContentType | undefined,
+    folderID: ContentID,
+  ): Promise<Outcome<ContentFolderItem>> {
+    return this.writes.send(
+      new itemActions.AddContentFolderItem(contentID, content_type, folderID),
+      itemActions.AddContentFolderItemSuccess,
+      'item',
+    );
   }
 
-  deleteContentFromFolder(item: ContentFolderItem): void {
-    this.store.dispatch(new itemActions.DeleteContentFolderItem(item));
+  deleteContentFromFolder(item: ContentFolderItem): Promise<Outcome<ContentFolderItem>> {
+    return this.writes.send(
+      new itemActions.DeleteContentFolderItem(item),
+      itemActions.DeleteContentFolderItemSuccess,
+      'item',
+    );
   }
 }

@@ -1,12 +1,14 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
+import { Action, Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
 import { ContactContent } from '../../classes/contact-content';
 import { Content } from '../../classes/content';
 import { ContentID } from '../../classes/content-link';
 import { Values } from '../../classes/record';
+import { SocialContent } from '../../classes/social-content';
 import { ContentType, SocialContentPlatform } from '../../constants/content-types';
+import { Outcome } from '../../utils/outcome';
 import { resultOf } from '../actions/action';
 import * as contactActions from '../actions/contact-contents.actions';
 import { AddContentShare } from '../actions/content-metrics.actions';
@@ -15,12 +17,14 @@ import { ShareSocialContent, ShareSocialContentSuccess } from '../actions/social
 import { ContentQuery } from '../queries/content.query';
 import { getContactContentsSelecting, getSelectedContactContent } from '../selectors/contact-contents.selectors';
 import * as selectors from '../selectors/contents.selectors';
+import { Writes } from '../writes';
 
 /** The one door through which screens read, change and share the content library. It dispatches copies. */
 @Injectable({ providedIn: 'root' })
 export class ContentFacade {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
+  private readonly writes = inject(Writes);
   private readonly contentQuery = inject(ContentQuery);
 
   readonly userContent$ = this.store.select(selectors.getUserContents);
@@ -67,68 +71,108 @@ export class ContentFacade {
     this.store.dispatch(new actions.LoadLatestPartnerContentsOrAll());
   }
 
-  addContent(content: Content): void {
-    this.store.dispatch(new actions.AddContent(new Content(content)));
+  addContent(content: Content): Promise<Outcome<Content>> {
+    return this.writes.send(new actions.AddContent(new Content(content)), actions.AddContentSuccess, 'content');
   }
 
-  createContentAndUploadImage(content: Content, file: Blob): void {
-    this.store.dispatch(new actions.CreateContentAndUploadImage(new Content(content), file));
+  createContentAndUploadImage(content: Content, file: Blob): Promise<Outcome<Content>> {
+    return this.writes.send(
+      new actions.CreateContentAndUploadImage(new Content(content), file),
+      actions.AddContentSuccess,
+      'content',
+    );
   }
 
-  updateContent(content: Content): void {
-    this.store.dispatch(new actions.UpdateContent(new Content(content)));
+  updateContent(content: Content): Promise<Outcome<Content>> {
+    return this.writes.send(new actions.UpdateContent(new Content(content)), actions.UpdateContentSuccess, 'content');
   }
 
-  updateContentAndUploadImage(content: Content, file: Blob): void {
-    this.store.dispatch(new actions.UpdateContentAndUploadImage(new Content(content), file));
+  updateContentAndUploadImage(content: Content, file: Blob): Promise<Outcome<Content>> {
+    return this.writes.send(
+      new actions.UpdateContentAndUploadImage(new Content(content), file),
+      actions.UpdateContentSuccess,
+      'content',
+    );
   }
 
-  deleteContent(content: Content): void {
-    this.store.dispatch(new actions.DeleteContent(new Content(content)));
+  deleteContent(content: Content): Promise<Outcome<Content>> {
+    return this.writes.send(new actions.DeleteContent(new Content(content)), actions.DeleteContentSuccess, 'content');
   }
 
-  addTeamContent(content: Values<Content>): void {
-    this.store.dispatch(new actions.AddTeamContent(new Content(content)));
+  addTeamContent(content: Values<Content>): Promise<Outcome<Content>> {
+    return this.writes.send(new actions.AddTeamContent(new Content(content)), actions.AddTeamContentSuccess, 'content');
   }
 
-  updateTeamContent(content: Content): void {
-    this.store.dispatch(new actions.UpdateTeamContent(new Content(content)));
+  updateTeamContent(content: Content): Promise<Outcome<Content>> {
+    return this.writes.send(
+      new actions.UpdateTeamContent(new Content(content)),
+      actions.UpdateTeamContentSuccess,
+      'content',
+    );
   }
 
-  deleteTeamContent(content: Content): void {
-    this.store.dispatch(new actions.DeleteTeamContent(new Content(content)));
+  deleteTeamContent(content: Content): Promise<Outcome<Content>> {
+    return this.writes.send(
+      new actions.DeleteTeamContent(new Content(content)),
+      actions.DeleteTeamContentSuccess,
+      'content',
+    );
   }
 
-  shareTeamContent(contentID: ContentID, share: boolean): void {
-    this.store.dispatch(new actions.ShareTeamContent(contentID, share));
+  shareTeamContent(contentID: ContentID, share: boolean): Promise<Outcome<boolean>> {
+    return this.writes.send(new actions.ShareTeamContent(contentID, share), actions.ShareTeamContentSuccess, 'share');
   }
 
-  addPartnerContent(content: Content): void {
-    this.store.dispatch(new actions.AddPartnerContent(new Content(content)));
+  addPartnerContent(content: Content): Promise<Outcome<Content>> {
+    return this.writes.send(
+      new actions.AddPartnerContent(new Content(content)),
+      actions.AddPartnerContentSuccess,
+      'content',
+    );
   }
 
-  createPartnerContentAndUploadImage(content: Content, file: Blob): void {
-    this.store.dispatch(new actions.CreatePartnerContentAndUploadMedia(new Content(content), file));
+  createPartnerContentAndUploadImage(content: Content, file: Blob): Promise<Outcome<Content>> {
+    return this.writes.send(
+      new actions.CreatePartnerContentAndUploadMedia(new Content(content), file),
+      actions.AddPartnerContentSuccess,
+      'content',
+    );
   }
 
-  updatePartnerContent(content: Content): void {
-    this.store.dispatch(new actions.UpdatePartnerContent(new Content(content)));
+  updatePartnerContent(content: Content): Promise<Outcome<Content>> {
+    return this.writes.send(
+      new actions.UpdatePartnerContent(new Content(content)),
+      actions.UpdatePartnerContentSuccess,
+      'content',
+    );
   }
 
-  deletePartnerContent(content: Content): void {
-    this.store.dispatch(new actions.DeletePartnerContent(new Content(content)));
+  deletePartnerContent(content: Content): Promise<Outcome<Content>> {
+    return this.writes.send(
+      new actions.DeletePartnerContent(new Content(content)),
+      actions.DeleteContentSuccess,
+      'content',
+    );
   }
 
-  favouriteContent(content: Content, favourite: boolean): void {
-    this.store.dispatch(new actions.SetFavouriteContent(new Content(content), favourite));
+  favouriteContent(content: Content, favourite: boolean): Promise<Outcome<Content>> {
+    return this.writes.send<Action & { content: Content }, 'content'>(
+      new actions.SetFavouriteContent(new Content(content), favourite),
+      favourite ? actions.SetFavouriteContentSuccess : actions.UnfavouriteContentSuccess,
+      'content',
+    );
   }
 
   clearLastAddedContent(): void {
     this.store.dispatch(new actions.ClearLastAddedContent());
   }
 
-  selectContactContent(contactContent: ContactContent): void {
-    this.store.dispatch(new contactActions.SelectContactContent(new ContactContent(contactContent)));
+  selectContactContent(contactContent: ContactContent): Promise<Outcome<ContactContent>> {
+    return this.writes.send(
+      new contactActions.SelectContactContent(new ContactContent(contactContent)),
+      contactActions.SelectContactContentSuccess,
+      'contactContent',
+    );
   }
 
   deselectContactContent(): void {
@@ -139,15 +183,27 @@ export class ContentFacade {
     this.store.dispatch(new contactActions.ClearSelectedContactContent());
   }
 
-  sendContactContent(contactContent: ContactContent): void {
-    this.store.dispatch(new contactActions.SendContactContent(new ContactContent(contactContent)));
+  sendContactContent(contactContent: ContactContent): Promise<Outcome<ContactContent>> {
+    return this.writes.send(
+      new contactActions.SendContactContent(new ContactContent(contactContent)),
+      contactActions.SendContactContentSuccess,
+      'contactContent',
+    );
   }
 
-  updateContactContent(contactContent: ContactContent): void {
-    this.store.dispatch(new contactActions.UpdateContactContent(new ContactContent(contactContent)));
+  updateContactContent(contactContent: ContactContent): Promise<Outcome<ContactContent>> {
+    return this.writes.send(
+      new contactActions.UpdateContactContent(new ContactContent(contactContent)),
+      contactActions.UpdateContactContentSuccess,
+      'contactContent',
+    );
   }
 
-  shareSocialContent(content: Content, platform: SocialContentPlatform): void {
-    this.store.dispatch(new ShareSocialContent(new Content(content), platform));
+  shareSocialContent(content: Content, platform: SocialContentPlatform): Promise<Outcome<SocialContent>> {
+    return this.writes.send(
+      new ShareSocialContent(new Content(content), platform),
+      ShareSocialContentSuccess,
+      'socialContent',
+    );
   }
 }

@@ -1,22 +1,33 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Campaign } from '../../classes/campaign';
+import { Outcome } from '../../utils/outcome';
 import * as actions from '../actions/campaigns.actions';
+import { Writes } from '../writes';
 
 /** Changes the user's campaigns, which the app calls custom lists. */
 @Injectable({ providedIn: 'root' })
 export class CustomListsFacade {
   private readonly store = inject(Store);
+  private readonly writes = inject(Writes);
 
   loadLatestCampaignsOrAll(): void {
     this.store.dispatch(new actions.LoadLatestCampaignsOrAll());
   }
 
-  createCustomListAndTasks(campaign: Campaign): void {
-    this.store.dispatch(new actions.CreateCampaignAndTasks(new Campaign(campaign)));
+  createCustomListAndTasks(campaign: Campaign): Promise<Outcome<Campaign>> {
+    return this.writes.send(
+      new actions.CreateCampaignAndTasks(new Campaign(campaign)),
+      actions.CreateCampaignAndTasksSuccess,
+      'campaign',
+    );
   }
 
-  updateCustomList(campaign: Campaign): void {
-    this.store.dispatch(new actions.UpdateCampaign(new Campaign(campaign)));
+  updateCustomList(campaign: Campaign): Promise<Outcome<Campaign>> {
+    return this.writes.send(
+      new actions.UpdateCampaign(new Campaign(campaign)),
+      actions.UpdateCampaignSuccess,
+      'campaign',
+    );
   }
 }

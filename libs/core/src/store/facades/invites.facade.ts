@@ -3,12 +3,19 @@ import { Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
 import { Contact } from '../../classes/contact';
 import { DirectInvite } from '../../classes/direct-invite';
-import { CreateDirectInviteForContact, LoadLatestDirectInvitesOrAll } from '../actions/invites.actions';
+import { Outcome } from '../../utils/outcome';
+import {
+  CreateDirectInviteForContact,
+  CreateDirectInviteForContactSuccess,
+  LoadLatestDirectInvitesOrAll,
+} from '../actions/invites.actions';
 import { InvitesQuery } from '../queries/invites.query';
+import { Writes } from '../writes';
 
 @Injectable({ providedIn: 'root' })
 export class InvitesFacade {
   private readonly store = inject(Store);
+  private readonly writes = inject(Writes);
   private readonly invitesQuery = inject(InvitesQuery);
 
   getDirectInvitesForContact$(contact: Contact): Observable<DirectInvite[]> {
@@ -19,8 +26,12 @@ export class InvitesFacade {
     this.store.dispatch(new LoadLatestDirectInvitesOrAll());
   }
 
-  createDirectInviteForContact(contact: Contact, message?: string): void {
+  createDirectInviteForContact(contact: Contact, message?: string): Promise<Outcome<DirectInvite>> {
     const directInvite = new DirectInvite({ message, contact_id: contact.id });
-    this.store.dispatch(new CreateDirectInviteForContact(directInvite, new Contact(contact)));
+    return this.writes.send(
+      new CreateDirectInviteForContact(directInvite, new Contact(contact)),
+      CreateDirectInviteForContactSuccess,
+      'directInvite',
+    );
   }
 }

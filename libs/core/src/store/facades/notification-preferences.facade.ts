@@ -2,13 +2,16 @@ import { Injectable, inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { NotificationPreferenceChange } from '../../classes/notification';
+import { Outcome } from '../../utils/outcome';
 import { resultOf } from '../actions/action';
 import * as actions from '../actions/notification-preferences.actions';
 import { selectAllNotificationPreferences } from '../selectors/notification-preferences.selectors';
+import { Writes } from '../writes';
 
 @Injectable({ providedIn: 'root' })
 export class NotificationPreferencesFacade {
   private readonly store = inject(Store);
+  private readonly writes = inject(Writes);
 
   readonly notificationPreferences$ = this.store.select(selectAllNotificationPreferences);
   readonly updateNotificationPreferencesSuccess$ = inject(Actions).pipe(
@@ -22,7 +25,11 @@ export class NotificationPreferencesFacade {
   updateNotificationPreferences(
     marloUserPk: number,
     updatedNotificationPreferences: NotificationPreferenceChange[],
-  ): void {
-    this.store.dispatch(new actions.UpdateNotificationPreferences(marloUserPk, updatedNotificationPreferences));
+  ): Promise<Outcome<unknown>> {
+    return this.writes.send(
+      new actions.UpdateNotificationPreferences(marloUserPk, updatedNotificationPreferences),
+      actions.UpdateNotificationPreferencesSuccess,
+      'updatedNotificationPreferences',
+    );
   }
 }

@@ -8,9 +8,17 @@ import { AuthenticationMethod, AuthenticationProvider } from '../../constants/au
 import { MLM } from '../../constants/firms/mlm';
 import { SurveyType } from '../../constants/survey-enums';
 import { OnboardingStep } from '../../constants/user-enums';
+import { Outcome } from '../../utils/outcome';
 import * as actions from '../actions/onboarding.actions';
 import * as partnerActions from '../actions/partner.actions';
-import { SaveSurveyAnswer, StartSurvey, UpdateSurvey } from '../actions/survey-response.actions';
+import {
+  SaveSurveyAnswer,
+  SaveSurveyAnswerSuccess,
+  StartSurvey,
+  StartSurveySuccess,
+  UpdateSurvey,
+  UpdateSurveySuccess,
+} from '../actions/survey-response.actions';
 import * as userActions from '../actions/user.actions';
 import { OnboardingState } from '../reducers/onboarding.reducer';
 import { getOnboardingDone, getOnboardingState, getSelectedMLM } from '../selectors/onboarding.selectors';
@@ -23,11 +31,13 @@ import {
 import { getOnboardingSurveyResponse } from '../selectors/survey-responses.selectors';
 import { getOnboardingSurvey } from '../selectors/surveys.selectors';
 import { getAccountCollision, getIsAuthenticated, getLoginErrorMessage } from '../selectors/user.selectors';
+import { Writes } from '../writes';
 
 /** The door of the signed-out screens. */
 @Injectable({ providedIn: 'root' })
 export class OnboardingFacade {
   private readonly store = inject(Store);
+  private readonly writes = inject(Writes);
 
   readonly connectOAuthFlowConfig$ = this.store.select(getConnectOAuthFlowConfig);
   readonly partnerSyncLoading$ = this.store.select(getPartnerSyncLoading);
@@ -139,15 +149,15 @@ export class OnboardingFacade {
 
   // The onboarding survey
 
-  startSurvey(survey_type: SurveyType): void {
-    this.store.dispatch(new StartSurvey(survey_type));
+  startSurvey(survey_type: SurveyType): Promise<Outcome<SurveyResponse>> {
+    return this.writes.send(new StartSurvey(survey_type), StartSurveySuccess, 'survey');
   }
 
-  updateOnboardingSurvey(survey: SurveyResponse): void {
-    this.store.dispatch(new UpdateSurvey(survey));
+  updateOnboardingSurvey(survey: SurveyResponse): Promise<Outcome<SurveyResponse>> {
+    return this.writes.send(new UpdateSurvey(survey), UpdateSurveySuccess, 'survey');
   }
 
-  saveOnboardingSurveyAnswer(surveyAnswer: SurveyAnswer): void {
-    this.store.dispatch(new SaveSurveyAnswer(surveyAnswer));
+  saveOnboardingSurveyAnswer(surveyAnswer: SurveyAnswer): Promise<Outcome<SurveyAnswer>> {
+    return this.writes.send(new SaveSurveyAnswer(surveyAnswer), SaveSurveyAnswerSuccess, 'surveyAnswer');
   }
 }

@@ -6,15 +6,18 @@ import { Contact } from '../../classes/contact';
 import { PartnerOrder } from '../../classes/partner-order';
 import { Task } from '../../classes/task';
 import { UserOrder } from '../../classes/user-order';
+import { Outcome } from '../../utils/outcome';
 import { ofAction, resultOf } from '../actions/action';
 import * as actions from '../actions/tasks.actions';
 import { TasksQuery } from '../queries/tasks.query';
 import * as selectors from '../selectors/tasks.selectors';
+import { Writes } from '../writes';
 
 /** The one door through which screens read and change tasks. It dispatches copies: what screens edit stays theirs. */
 @Injectable({ providedIn: 'root' })
 export class TasksFacade {
   private readonly store = inject(Store);
+  private readonly writes = inject(Writes);
   private readonly tasksQuery = inject(TasksQuery);
   private readonly actions$ = inject(Actions);
 
@@ -75,28 +78,36 @@ export class TasksFacade {
     return this.tasksQuery.getContactForTask(contactId);
   }
 
-  addTask(task: Task): void {
-    this.store.dispatch(new actions.AddTask(new Task(task)));
+  addTask(task: Task): Promise<Outcome<Task>> {
+    return this.writes.send(new actions.AddTask(new Task(task)), actions.AddTaskSuccess, 'task');
   }
 
-  updateTask(task: Task): void {
-    this.store.dispatch(new actions.UpdateTask(new Task(task)));
+  updateTask(task: Task): Promise<Outcome<Task>> {
+    return this.writes.send(new actions.UpdateTask(new Task(task)), actions.UpdateTaskSuccess, 'task');
   }
 
-  updateManyTasks(tasks: Task[]): void {
-    this.store.dispatch(new actions.UpdateManyTask(Task.newArrayFromObjects(tasks)));
+  updateManyTasks(tasks: Task[]): Promise<Outcome<Task[]>> {
+    return this.writes.send(
+      new actions.UpdateManyTask(Task.newArrayFromObjects(tasks)),
+      actions.UpdateManyTaskSuccess,
+      'tasks',
+    );
   }
 
-  bulkCompleteTasks(tasks: Task[]): void {
-    this.store.dispatch(new actions.BulkCompleteTask(tasks));
+  bulkCompleteTasks(tasks: Task[]): Promise<Outcome<Task[]>> {
+    return this.writes.send(new actions.BulkCompleteTask(tasks), actions.BulkCompleteTaskSuccess, 'tasks');
   }
 
-  bulkRemoveTasks(tasks: Task[]): void {
-    this.store.dispatch(new actions.DeleteManyTask(tasks));
+  bulkRemoveTasks(tasks: Task[]): Promise<Outcome<Task[]>> {
+    return this.writes.send(new actions.DeleteManyTask(tasks), actions.DeleteManyTaskSuccess, 'tasks');
   }
 
-  bulkAddTasks(tasks: Task[]): void {
-    this.store.dispatch(new actions.AddManyTasks(Task.newArrayFromObjects(tasks)));
+  bulkAddTasks(tasks: Task[]): Promise<Outcome<Task[]>> {
+    return this.writes.send(
+      new actions.AddManyTasks(Task.newArrayFromObjects(tasks)),
+      actions.AddManyTasksSuccess,
+      'tasks',
+    );
   }
 
   setSelectedTasks(tasks: readonly Task[]): void {

@@ -2,6 +2,7 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { Agreement, PartnerAgreement } from '../../classes/agreement';
 import * as actions from '../actions/agreements.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { confirmChange, confirmRemoval } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type AgreementsState = LoadState<Agreement>;
@@ -32,13 +33,13 @@ export const agreementsReducer = createSliceReducer(
   initialAgreementsState,
   loadHandlers(agreementLoads, agreementAdapter),
   on([actions.AddAgreementSuccess, actions.UpdateAgreementSuccess], (state: AgreementsState, { agreement }) =>
-    agreementAdapter.setOne(agreement, state),
+    confirmChange(agreementAdapter, [agreement], state),
   ),
   on([actions.AddManyAgreementSuccess, actions.UpdateManyAgreementSuccess], (state: AgreementsState, action) =>
-    agreementAdapter.setMany(action.agreements, state),
+    confirmChange(agreementAdapter, action.agreements, state),
   ),
   on(actions.DeleteAgreementSuccess, (state: AgreementsState, { agreement }) =>
-    agreementAdapter.removeOne(agreement.id, state),
+    confirmRemoval(agreementAdapter, [agreement], state),
   ),
 );
 

@@ -2,6 +2,7 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { CampaignTemplate } from '../../classes/campaign-template';
 import * as actions from '../actions/campaign-templates.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { confirmChange, confirmRemoval } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type CampaignTemplatesState = LoadState<CampaignTemplate>;
@@ -23,9 +24,10 @@ export const campaignTemplatesReducer = createSliceReducer(
   loadHandlers(campaignTemplateLoads, campaignTemplatesAdapter),
   on(
     [actions.AddCampaignTemplateSuccess, actions.UpdateCampaignTemplateSuccess],
-    (state: CampaignTemplatesState, { campaignTemplate }) => campaignTemplatesAdapter.setOne(campaignTemplate, state),
+    (state: CampaignTemplatesState, { campaignTemplate }) =>
+      confirmChange(campaignTemplatesAdapter, [campaignTemplate], state),
   ),
   on(actions.DeleteCampaignTemplateSuccess, (state: CampaignTemplatesState, { campaignTemplate }) =>
-    campaignTemplatesAdapter.removeOne(campaignTemplate.id, state),
+    confirmRemoval(campaignTemplatesAdapter, [campaignTemplate], state),
   ),
 );

@@ -2,7 +2,7 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { Campaign } from '../../classes/campaign';
 import * as actions from '../actions/campaigns.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, showChange, undoChange } from '../record-changes';
+import { confirmChange, confirmRemoval, showChange, undoChange } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type CampaignsState = LoadState<Campaign>;
@@ -26,7 +26,7 @@ export const campaignsReducer = createSliceReducer(
   initialCampaignsState,
   loadHandlers(campaignLoads, campaignAdapter),
   on(actions.CreateCampaignAndTasksSuccess, (state: CampaignsState, { campaign }) =>
-    campaignAdapter.setOne(campaign, state),
+    confirmChange(campaignAdapter, [campaign], state),
   ),
   on(actions.UpdateCampaign, (state: CampaignsState, { campaign }) =>
     showChange(campaignAdapter, [new Campaign(campaign)], state),
@@ -38,7 +38,7 @@ export const campaignsReducer = createSliceReducer(
     undoChange(campaignAdapter, [campaign], { ...state, error }),
   ),
   on(actions.DeleteCampaignSuccess, (state: CampaignsState, { campaign }) =>
-    campaignAdapter.removeOne(campaign.id, state),
+    confirmRemoval(campaignAdapter, [campaign], state),
   ),
   on([actions.CreateCampaignAndTasksError, actions.DeleteCampaignError], (state: CampaignsState, { error }) => ({
     ...state,

@@ -4,6 +4,7 @@ import { contentKey } from '../../classes/content-link';
 import * as actions from '../actions/contact-contents.actions';
 import { followMerges } from '../follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { confirmChange, confirmRemoval } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 /** Items that the library shows first because they were sent lately. */
@@ -47,10 +48,10 @@ export const contactContentsReducer = createSliceReducer(
   followMerges(contactContentAdapter, ContactContent, 'contact_id'),
   on(
     [actions.AddContactContentSuccess, actions.UpdateContactContentSuccess],
-    (state: ContactContentsState, { contactContent }) => contactContentAdapter.setOne(contactContent, state),
+    (state: ContactContentsState, { contactContent }) => confirmChange(contactContentAdapter, [contactContent], state),
   ),
   on(actions.DeleteContactContentSuccess, (state: ContactContentsState, { contactContent }) =>
-    contactContentAdapter.removeOne(String(contactContent.id), state),
+    confirmRemoval(contactContentAdapter, [contactContent], state),
   ),
   on(actions.SelectContactContent, (state: ContactContentsState, { contactContent }) => ({
     ...state,

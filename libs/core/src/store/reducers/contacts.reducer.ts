@@ -1,5 +1,6 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { Contact } from '../../classes/contact';
+import { arrivedOf } from '../../services/rest/bulk-write';
 import * as imports from '../actions/contact-imports.actions';
 import * as actions from '../actions/contacts.actions';
 import { followMerges } from '../follow-contacts';
@@ -86,6 +87,19 @@ export const contactsReducer = createSliceReducer(
   on(
     [
       actions.AddContactError,
+      actions.UpdateManyContactError,
+      actions.BulkAddNoteTagsError,
+      actions.BulkCategorizeContactsError,
+      imports.ImportContactsError,
+    ],
+    (state: ContactsState, { error }) => confirmChange(contactAdapter, arrivedOf<Contact>(error), state),
+  ),
+  on(actions.DeleteManyContactError, (state: ContactsState, { error }) =>
+    confirmRemoval(contactAdapter, arrivedOf<Contact>(error), state),
+  ),
+  on(
+    [
+      actions.AddContactError,
       actions.UpdateContactError,
       actions.UpdateManyContactError,
       actions.BulkAddNoteTagsError,
@@ -114,7 +128,7 @@ export const contactsReducer = createSliceReducer(
     (state: ContactsState): ContactsState => ({ ...state, ...noImport, importing: true }),
   ),
   on(imports.ImportContactsSuccess, (state: ContactsState, { contacts }) => ({
-    ...mergeLoaded(contactAdapter, contacts, state, false),
+    ...confirmChange(contactAdapter, contacts, state),
     importing: false,
     importComplete: true,
     lastImportedContacts: contacts,

@@ -3,6 +3,7 @@ import { ContentFolderItem } from '../../classes/content-folder';
 import * as actions from '../actions/content-folder-items.actions';
 import { DeleteContentFolderSuccess } from '../actions/content-folders.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { confirmChange, confirmRemoval } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type ContentFolderItemsState = LoadState<ContentFolderItem>;
@@ -28,12 +29,16 @@ export const contentFolderItemsReducer = createSliceReducer(
   initialContentFolderItemsState,
   loadHandlers(contentFolderItemLoads, contentFolderItemsAdapter),
   on(actions.AddContentFolderItemSuccess, (state: ContentFolderItemsState, { item }) =>
-    contentFolderItemsAdapter.setOne(item, state),
+    confirmChange(contentFolderItemsAdapter, [item], state),
   ),
   on(actions.DeleteContentFolderItemSuccess, (state: ContentFolderItemsState, { item }) =>
-    contentFolderItemsAdapter.removeOne(String(item.id), state),
+    confirmRemoval(contentFolderItemsAdapter, [item], state),
   ),
   on(DeleteContentFolderSuccess, (state: ContentFolderItemsState, { folder }) =>
-    contentFolderItemsAdapter.removeMany(item => item.folder_id === folder.id, state),
+    confirmRemoval(
+      contentFolderItemsAdapter,
+      Object.values(state.entities).flatMap(item => (item?.folder_id === folder.id ? item : [])),
+      state,
+    ),
   ),
 );

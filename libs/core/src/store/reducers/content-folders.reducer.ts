@@ -2,6 +2,7 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { ContentFolder } from '../../classes/content-folder';
 import * as actions from '../actions/content-folders.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { confirmChange, confirmRemoval } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type ContentFoldersState = LoadState<ContentFolder>;
@@ -26,9 +27,9 @@ export const contentFoldersReducer = createSliceReducer(
   initialContentFoldersState,
   loadHandlers(contentFolderLoads, contentFoldersAdapter),
   on([actions.AddContentFolderSuccess, actions.UpdateContentFolderSuccess], (state: ContentFoldersState, { folder }) =>
-    contentFoldersAdapter.setOne(folder, state),
+    confirmChange(contentFoldersAdapter, [folder], state),
   ),
   on(actions.DeleteContentFolderSuccess, (state: ContentFoldersState, { folder }) =>
-    contentFoldersAdapter.removeOne(String(folder.id), state),
+    confirmRemoval(contentFoldersAdapter, [folder], state),
   ),
 );

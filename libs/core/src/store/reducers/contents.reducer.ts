@@ -42,7 +42,7 @@ export const contentsReducer = createSliceReducer(
   loadHandlers(contentLoads, contentAdapter),
   on(
     [actions.AddContentSuccess, actions.AddTeamContentSuccess, actions.AddPartnerContentSuccess],
-    (state: ContentsState, { content }) => contentAdapter.setOne(content, state),
+    (state: ContentsState, { content }) => confirmChange(contentAdapter, [content], state),
   ),
   on(actions.AddContentSuccess, (state: ContentsState, { content }) => ({ ...state, lastContentAdded: content })),
   on(actions.ClearLastAddedContent, (state: ContentsState) => ({ ...state, lastContentAdded: null })),

@@ -3,6 +3,7 @@ import { DirectInvite } from '../../classes/direct-invite';
 import * as actions from '../actions/invites.actions';
 import { followMerges } from '../follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { confirmChange } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type InvitesState = LoadState<DirectInvite>;
@@ -27,6 +28,6 @@ export const invitesReducer = createSliceReducer(
   loadHandlers(directInviteLoads, directInviteAdapter),
   followMerges(directInviteAdapter, DirectInvite, 'contact_id'),
   on(actions.CreateDirectInviteForContactSuccess, (state: InvitesState, { directInvite }) =>
-    directInviteAdapter.setOne(directInvite, state),
+    confirmChange(directInviteAdapter, [directInvite], state),
   ),
 );

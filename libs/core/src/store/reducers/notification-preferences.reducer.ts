@@ -2,6 +2,7 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { NotificationPreference } from '../../classes/notification';
 import * as actions from '../actions/notification-preferences.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { confirmChange } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type NotificationPreferencesState = LoadState<NotificationPreference>;
@@ -27,6 +28,10 @@ export const notificationPreferencesReducer = createSliceReducer(
   on(
     actions.UpdateNotificationPreferencesSuccess,
     (state: NotificationPreferencesState, { updatedNotificationPreferences }) =>
-      notificationPreferenceAdapter.upsertMany(updatedNotificationPreferences, state),
+      confirmChange(
+        notificationPreferenceAdapter,
+        updatedNotificationPreferences.map(saved => ({ ...state.entities[saved.notification_setting], ...saved })),
+        state,
+      ),
   ),
 );

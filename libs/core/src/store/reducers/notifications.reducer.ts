@@ -1,9 +1,9 @@
-import { createEntityAdapter } from '@ngrx/entity';
+import { EntityState, createEntityAdapter } from '@ngrx/entity';
 import { Notification } from '../../classes/notification';
 import * as actions from '../actions/notifications.actions';
 import { followMerges } from '../follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, showChange, undoChange } from '../record-changes';
+import { confirmChange, confirmedOf, showChange, undoChange } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type NotificationsState = LoadState<Notification>;
@@ -23,25 +23,23 @@ export const notificationLoads = loadFamily({
   records: ({ notifications }) => notifications,
 });
 
-const storedOnes = (ids: readonly Notification['id'][], state: NotificationsState): Notification[] =>
+const storedOnes = (ids: readonly Notification['id'][], state: EntityState<Notification>): Notification[] =>
   ids.flatMap(id => state.entities[id] ?? []);
+
+const asSeen = (notification: Notification) => new Notification({ ...notification, seen: true });
 
 export const notificationsReducer = createSliceReducer(
   initialNotificationsState,
   loadHandlers(notificationLoads, notificationAdapter),
   followMerges(notificationAdapter, Notification, 'related_id'),
   on(actions.SetSeenNotifications, (state: NotificationsState, { ids }) => {
-    const seen = storedOnes(ids, state).map(notification => new Notification({ ...notification, seen: true }));
+    const seen = storedOnes(ids, state).map(asSeen);
     return showChange(notificationAdapter, seen, state);
   }),
   on(actions.SetSeenNotificationsSuccess, (state: NotificationsState, { notifications, ids }) => {
-    // one may have been opened while the answer was on its way
-    const answered = notifications.map(
-      notification =>
-        new Notification({ ...notification, viewed: notification.viewed || state.entities[notification.id]?.viewed }),
-    );
     // the answer may leave out those that were seen before
-    return confirmChange(notificationAdapter, [...storedOnes(ids, state), ...answered], state);
+    const asked = storedOnes(ids, confirmedOf(state)).map(asSeen);
+    return confirmChange(notificationAdapter, [...asked, ...notifications], state);
   }),
   on(actions.SetSeenNotificationsError, (state: NotificationsState, { ids }) =>
     undoChange(notificationAdapter, storedOnes(ids, state), state),

@@ -3,6 +3,7 @@ import { SurveyAnswer, SurveyResponse } from '../../classes/survey';
 import * as actions from '../actions/survey-response.actions';
 import { secondsNow } from '../load-effects';
 import { LoadState, initialLoadState } from '../load-family';
+import { confirmChange, mergeLoaded } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type SurveyResponsesState = LoadState<SurveyResponse>;
@@ -24,7 +25,7 @@ export const surveyResponsesReducer = createSliceReducer(
   initialSurveyResponsesState,
   on(actions.LoadSurveyResponse, (state: SurveyResponsesState) => ({ ...state, loading: true })),
   on(actions.LoadSurveyResponseSuccess, (state: SurveyResponsesState, { survey }) => ({
-    ...(survey ? surveyResponseAdapter.setOne(survey, state) : state),
+    ...(survey ? mergeLoaded(surveyResponseAdapter, [survey], state, false) : state),
     loading: false,
     loaded: true,
     lastLoaded: secondsNow(),
@@ -35,10 +36,10 @@ export const surveyResponsesReducer = createSliceReducer(
     error,
   })),
   on([actions.StartSurveySuccess, actions.UpdateSurveySuccess], (state: SurveyResponsesState, { survey }) =>
-    surveyResponseAdapter.setOne(survey, state),
+    confirmChange(surveyResponseAdapter, [survey], state),
   ),
   on(actions.SaveSurveyAnswerSuccess, (state: SurveyResponsesState, { surveyAnswer }) => {
     const response = state.entities[surveyAnswer.survey_response_id ?? ''];
-    return response ? surveyResponseAdapter.setOne(withAnswer(response, surveyAnswer), state) : state;
+    return response ? confirmChange(surveyResponseAdapter, [withAnswer(response, surveyAnswer)], state) : state;
   }),
 );

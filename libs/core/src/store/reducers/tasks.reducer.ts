@@ -1,12 +1,13 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { Contact } from '../../classes/contact';
 import { Task } from '../../classes/task';
-import { completeTask } from '../../services/tasks/task-rules';
-import { DeleteContactSuccess, DeleteManyContactSuccess } from '../actions/contacts.actions';
+import { arrivedOf } from '../../services/rest/bulk-write';
+import { completeTask, withoutStaleTimestamps } from '../../services/tasks/task-rules';
+import { DeleteContactSuccess, DeleteManyContactError, DeleteManyContactSuccess } from '../actions/contacts.actions';
 import * as actions from '../actions/tasks.actions';
 import { followMerges } from '../follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, confirmRemoval, showChange, showRemoval, undoChange } from '../record-changes';
+import { confirmChange, confirmRemoval, confirmedOf, showChange, showRemoval, undoChange } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 import { toggleId } from '../toggle-id';
 
@@ -35,8 +36,8 @@ export const tasksReducer = createSliceReducer(
   initialTasksState,
   loadHandlers(taskLoads, taskAdapter),
   followMerges(taskAdapter, Task, 'contact_id'),
-  on(actions.UpdateTask, (state: TasksState, { task }) => showChange(taskAdapter, [new Task(task)], state)),
-  on(actions.UpdateManyTask, (state: TasksState, { tasks }) => showChange(taskAdapter, tasks, state)),
+  on(actions.UpdateTask, (state: TasksState, { task }) => showTasks([task], state)),
+  on(actions.UpdateManyTask, (state: TasksState, { tasks }) => showTasks(tasks, state)),
   on(actions.BulkCompleteTask, (state: TasksState, { tasks }) =>
     showChange(taskAdapter, tasks.map(completeTask), state),
   ),
@@ -52,6 +53,13 @@ export const tasksReducer = createSliceReducer(
   on(actions.DeleteTaskSuccess, (state: TasksState, { task }) => confirmRemoval(taskAdapter, [task], state)),
   on(actions.DeleteManyTaskSuccess, (state: TasksState, { tasks }) => confirmRemoval(taskAdapter, tasks, state)),
   on(
+    [actions.AddManyTasksError, actions.UpdateManyTaskError, actions.BulkCompleteTaskError],
+    (state: TasksState, { error }) => confirmChange(taskAdapter, arrivedOf<Task>(error), state),
+  ),
+  on(actions.DeleteManyTaskError, (state: TasksState, { error }) =>
+    confirmRemoval(taskAdapter, arrivedOf<Task>(error), state),
+  ),
+  on(
     [
       actions.UpdateTaskError,
       actions.UpdateManyTaskError,
@@ -62,6 +70,7 @@ export const tasksReducer = createSliceReducer(
     (state: TasksState, { tasks, error }) => undoChange(taskAdapter, tasks, { ...state, error }),
   ),
   on([actions.AddTaskError, actions.AddManyTasksError], (state: TasksState, { error }) => ({ ...state, error })),
+  on(DeleteManyContactError, (state: TasksState, { error }) => withoutContacts(arrivedOf<Contact>(error), state)),
   on(DeleteContactSuccess, (state: TasksState, { contact }) => withoutContacts([contact], state)),
   on(DeleteManyContactSuccess, (state: TasksState, { contacts }) => withoutContacts(contacts, state)),
   on(actions.SetSelectedTaskIds, (state: TasksState, { ids }) => ({ ...state, selectedIds: ids })),
@@ -71,9 +80,19 @@ export const tasksReducer = createSliceReducer(
   })),
 );
 
+function showTasks(tasks: readonly Task[], state: TasksState): TasksState {
+  return showChange(
+    taskAdapter,
+    tasks.map(task => withoutStaleTimestamps(task, state.entities[task.id])),
+    state,
+  );
+}
+
 /** There is nobody left whom these tasks could be done for. */
 function withoutContacts(contacts: readonly Contact[], state: TasksState): TasksState {
   const gone = new Set<string | undefined>(contacts.map(({ id }) => id));
-  const tasks = Object.values(state.entities).flatMap(task => (task && gone.has(task.contact_id) ? task : []));
+  const tasks = Object.values(confirmedOf(state).entities).flatMap(task =>
+    task && gone.has(task.contact_id) ? task : [],
+  );
   return confirmRemoval(taskAdapter, tasks, state);
 }

@@ -2,6 +2,7 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { TutorialEntry } from '../../classes/tutorial';
 import * as actions from '../actions/tutorial-entries.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { confirmChange } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export interface TutorialEntriesState extends LoadState<TutorialEntry> {
@@ -28,10 +29,10 @@ export const tutorialEntriesReducer = createSliceReducer(
   initialTutorialEntriesState,
   loadHandlers(tutorialEntryLoads, tutorialEntryAdapter),
   on(actions.StartTutorialSuccess, (state: TutorialEntriesState, { tutorialEntry }) => ({
-    ...tutorialEntryAdapter.setOne(tutorialEntry, state),
+    ...confirmChange(tutorialEntryAdapter, [tutorialEntry], state),
     tutorialEntryStarted: tutorialEntry,
   })),
   on(actions.UpdateTutorialEntrySuccess, (state: TutorialEntriesState, { tutorialEntry }) =>
-    tutorialEntryAdapter.setOne(tutorialEntry, state),
+    confirmChange(tutorialEntryAdapter, [tutorialEntry], state),
   ),
 );

@@ -162,7 +162,15 @@ describe('the stored state', () => {
   });
 
   it('holds records as the back end has confirmed them', () => {
-    const tasks = { entities: { a: 'done', b: 'open' }, pending: { a: 'open', gone: 'open' } };
-    expect(pickSavedState({ tasks }, ['tasks.entities'])).toEqual({ tasks: { entities: { a: 'open', b: 'open' } } });
+    const shownBy = { a: { id: 'a' }, gone: { id: 'gone' } };
+    const tasks = {
+      ids: ['a', 'b'],
+      entities: { a: 'done', b: 'open' },
+      pending: { a: 'open', gone: 'open' },
+      shownBy,
+    };
+    expect(pickSavedState({ tasks }, ['tasks.ids', 'tasks.entities'])).toEqual({
+      tasks: { ids: ['a', 'b', 'gone'], entities: { a: 'open', b: 'open', gone: 'open' } },
+    });
   });
 });

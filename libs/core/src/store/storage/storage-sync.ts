@@ -1,6 +1,7 @@
 import { Action, ActionReducer, INIT, MetaReducer, UPDATE } from '@ngrx/store';
 import { ROOT_EFFECTS_INIT } from '@ngrx/effects';
 import { runOutsideZone } from '../../utils/run-outside-zone';
+import { ChangeableState, confirmedOf } from '../record-changes';
 import { keyValueStorage } from './key-value-storage';
 import { Reviver, Tree, isTree, restoreSlice } from './restore';
 import { StateWriter } from './state-writer';
@@ -73,28 +74,22 @@ export function setNested(target: Tree, path: string, value: unknown): Tree {
 /** The parts of the state that are saved; what is false, 0 or empty text is left out. */
 export function pickSavedState(state: Tree, keys: Iterable<string>): Tree {
   const tree: Tree = {};
+  const confirmed = withoutUnconfirmed(state);
   for (const key of keys) {
-    const value = getNested(state, key);
+    const value = getNested(confirmed, key);
     if (value) {
-      setNested(tree, key, key.endsWith(RECORDS) ? confirmedRecords(value as Tree, state, key) : value);
+      setNested(tree, key, value);
     }
   }
   return tree;
 }
 
-const RECORDS = '.entities';
-
 /** If the app ends before the back end has answered, a change that never arrived must not look saved. */
-function confirmedRecords(records: Tree, state: Tree, key: string): Tree {
-  const pending = getNested(state, key.replace(RECORDS, '.pending')) as Tree | undefined;
-  if (!pending || !Object.keys(pending).length) {
-    return records;
-  }
-  const confirmed: Tree = {};
-  for (const id in records) {
-    confirmed[id] = pending[id] ?? records[id];
-  }
-  return confirmed;
+function withoutUnconfirmed(state: Tree): Tree {
+  const slices = Object.entries(state as Record<string, ChangeableState<unknown> | undefined>);
+  return Object.fromEntries(
+    slices.map(([name, slice]) => [name, slice?.shownBy ? { ...slice, ...confirmedOf(slice) } : slice]),
+  );
 }
 
 const writer = new StateWriter();

@@ -6,7 +6,6 @@ import {
   computed,
   inject,
   input,
-  signal,
   viewChild,
 } from '@angular/core';
 import { TranslocoDatePipe } from '@jsverse/transloco-locale';
@@ -20,6 +19,7 @@ import { TasksService } from '@marlo/core/services/tasks/tasks.service';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { getPendingTasks, selectEntitiesTask } from '@marlo/core/store/selectors/tasks.selectors';
+import { Saving } from '@marlo/core/utils/saving';
 import { MarloButtonNewComponent } from '@marlo/ui-kit/marlo-button-new/marlo-button-new.component';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
@@ -67,14 +67,14 @@ export class TaskActionsModalComponent {
   private readonly contacts = this.store.selectSignal(selectEntitiesContact);
   private readonly tasks = this.store.selectSignal(selectEntitiesTask);
   private readonly pendingTasks = this.store.selectSignal(getPendingTasks);
-  private readonly isClosing = signal(false);
+  private readonly saving = new Saving();
 
   /** The task as the store holds it now. */
   protected readonly currentTask = computed(() => this.tasks()[this.task().id] ?? this.task());
   protected readonly contact = computed(() => this.contacts()[this.task().contact_id ?? '']);
   protected readonly name = computed(() => this.contactService.displayFullName(this.contact()));
   /** The second tap of a double tap must not take back what the first one did. */
-  protected readonly isLocked = computed(() => this.isClosing() || this.task().id in this.pendingTasks());
+  protected readonly isLocked = computed(() => this.saving.busy() || this.task().id in this.pendingTasks());
   protected readonly EventNames = EventNames;
   protected readonly modalTheme = ModalColourTheme.Task;
 
@@ -87,10 +87,10 @@ export class TaskActionsModalComponent {
       return;
     }
     const task = this.currentTask();
-    const updated = task.completed ? this.tasksService.unCompleteTask(task) : this.tasksService.completeTask(task);
-    this.tasksFacade.updateTask(updated);
-    if (updated.completed) {
-      this.isClosing.set(true);
+    if (task.completed) {
+      this.saving.run(() => this.tasksFacade.updateTask(this.tasksService.unCompleteTask(task)));
+    } else {
+      this.saving.once(() => this.tasksFacade.updateTask(this.tasksService.completeTask(task)));
       this.ownModal.dismiss();
     }
   }

@@ -1,0 +1,85 @@
+import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
+import { Action } from '@ngrx/store';
+import { EMPTY, Observable, exhaustMap, filter, ignoreElements, map, merge, takeUntil, tap, timer } from 'rxjs';
+import { Abandoned } from '../utils/outcome';
+import { ofAction, typeOf } from './actions/action';
+import { answerOf, isRead, nextMoment } from './answers';
+import { LoadFamily, LoadSuccess } from './load-family';
+
+/** By then the stored records are on the screen, and their changes are in. */
+export const FULL_LOAD_DELAY_MS = 3_000;
+/** Failures seldom come alone. */
+export const DOUBT_DELAY_MS = 500;
+
+/**
+ * The loads that nobody asks for and that make a slice equal to the back end again. Lists of changes name no deletions,
+ * so what the phone kept is loaded in full once, behind the first refresh. And a write that failed may have arrived all
+ * the same: the slice that its tag names is loaded anew.
+ */
+export function catchUpLoads<T, Success extends LoadSuccess>(
+  family: LoadFamily<T, Success>,
+  actions$: Observable<Action>,
+  sessionEnd$: Observable<Action>,
+  isLoaded: () => boolean,
+): Observable<Action> {
+  const tag = tagOf(typeOf(family.all));
+  /** Since when a full load is due. */
+  let dueSince: number | null = 0;
+  let isLoadingAll = false;
+  const after = (ms: number) => exhaustMap(() => timer(ms).pipe(takeUntil(sessionEnd$)));
+
+  const watch$ = merge(
+    actions$.pipe(
+      ofAction(family.all),
+      tap(() => (isLoadingAll = true)),
+    ),
+    merge(actions$.pipe(ofAction(family.allError)), sessionEnd$).pipe(tap(() => (isLoadingAll = false))),
+    actions$.pipe(
+      ofAction(family.allSuccess),
+      tap(success => {
+        isLoadingAll = false;
+        dueSince = (answerOf(success)?.sentAt ?? Infinity) > (dueSince ?? 0) ? null : dueSince;
+      }),
+    ),
+  ).pipe(ignoreElements());
+
+  const behindRefresh$ = (family.latestOrAll ? actions$.pipe(ofAction(family.latestOrAll)) : EMPTY).pipe(
+    filter(() => isLoaded() && dueSince !== null),
+    after(FULL_LOAD_DELAY_MS),
+    filter(() => dueSince !== null && !isLoadingAll),
+    map(() => new family.all()),
+  );
+
+  const afterDoubt$ = actions$.pipe(
+    filter(action => {
+      const { request, failure } = answerOf(action) ?? {};
+      if (!request || !failure || isRead(request) || tagOf(action.type) !== tag || isPlainRefusal(failure.error)) {
+        return false;
+      }
+      if (/DELETE|MERGE|REMOVE/.test(request.type) || statusOf(failure.error) === HttpStatusCode.NotFound) {
+        dueSince = nextMoment();
+      }
+      return true;
+    }),
+    after(DOUBT_DELAY_MS),
+    map(() => (family.latest && isLoaded() && dueSince === null ? new family.latest() : new family.all())),
+  );
+
+  return merge(watch$, behindRefresh$, afterDoubt$);
+}
+
+function tagOf(type: string): string {
+  return type.split(' ')[0];
+}
+
+function statusOf(error: unknown): number | undefined {
+  const failure = (error as Error | undefined)?.cause ?? error;
+  return failure instanceof HttpErrorResponse ? failure.status : undefined;
+}
+
+/** The back end has said no to all of it, and not because the record is gone; or it was never asked. */
+function isPlainRefusal(error: unknown): boolean {
+  const status = error instanceof HttpErrorResponse ? error.status : 0;
+  const inDoubt: number[] = [HttpStatusCode.NotFound, HttpStatusCode.RequestTimeout];
+  return error instanceof Abandoned || (status >= 400 && status < 500 && !inDoubt.includes(status));
+}

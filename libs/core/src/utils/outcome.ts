@@ -1,0 +1,5 @@
+/** How a write has ended: with what the back end has stored, or with the failure. */
+export type Outcome<T> = { ok: true; value: T } | { ok: false; error: unknown };
+
+/** Nobody waits for the answer any more: the user has signed out, or a newer request has taken this one's place. */
+export class Abandoned extends Error {}
