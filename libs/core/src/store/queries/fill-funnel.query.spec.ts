@@ -11,14 +11,15 @@ import { TaskType } from '../../constants/task-types';
 import { DailyType } from '../../constants/user-enums';
 import { ofAction } from '../actions/action';
 import { LoadAllContactsSuccess, UpdateManyContact } from '../actions/contacts.actions';
-import { AddManyTasks, LoadAllTasksSuccess, UpdateManyTask, UpdateTask } from '../actions/tasks.actions';
-import { GetUserSuccess } from '../actions/user.actions';
+import { AddManyTasks, AddManyTasksSuccess, LoadAllTasksSuccess, UpdateManyTask, UpdateTask } from '../actions/tasks.actions';
+import { GetUserSuccess, LoginSuccess } from '../actions/user.actions';
+import { ContactsEffect } from '../effects/contacts.effects';
 import { TasksEffect } from '../effects/tasks.effects';
 import { secondsNow } from '../load-effects';
 import { contactsReducer } from '../reducers/contacts.reducer';
 import { tasksReducer } from '../reducers/tasks.reducer';
 import { userReducer } from '../reducers/user.reducer';
-import { selectEntitiesContact } from '../selectors/contacts.selectors';
+import { selectAllContacts } from '../selectors/contacts.selectors';
 import { selectAllTasks } from '../selectors/tasks.selectors';
 import { FillFunnelQuery } from './fill-funnel.query';
 
@@ -53,20 +54,38 @@ describe('the funnel', () => {
         ? action.contacts.map(({ id, contact_type }) => `${id} ${contact_type}`)
         : (action as UpdateManyTask).tasks.map(task => task.id ?? `new for ${task.contact?.id}`),
     );
-  /** Saves the new reach-outs, and tells for whom they are. */
-  const saveNew = () =>
-    http.match({ method: 'POST', url: TASKS }).map(request => {
-      const task = request.request.body as Task;
-      request.flush({ ...task, id: `for ${task.contact_id}` });
-      return task.contact_id;
-    });
+  /** Answers all writes, also those that follow from the answers, but refuses the tasks of the contacts named. */
+  const answer = async (...refused: string[]) => {
+    for (let round = 0; round < 5; round++) {
+      for (const request of http.match(({ method }) => method !== 'GET')) {
+        const body = request.request.body as Task | Contact[];
+        if (Array.isArray(body)) {
+          request.flush(body);
+        } else if (refused.includes(body.contact_id!)) {
+          request.flush(null, { status: 400, statusText: 'Bad Request' });
+        } else {
+          request.flush({ ...body, id: body.id ?? `for ${body.contact_id}` });
+        }
+      }
+      await new Promise(resolve => setTimeout(resolve));
+    }
+  };
+  const openFor = () =>
+    store
+      .selectSignal(selectAllTasks)()
+      .flatMap(task => (task.skipped ? [] : task.contact_id));
+  const prospects = () =>
+    store
+      .selectSignal(selectAllContacts)()
+      .flatMap(({ id, contact_type }) => (contact_type === ContactType.Prospect ? id : []));
+  const people = (...ids: string[]) => ids.map(id => guessed(id, 0.9));
 
   beforeEach(() => {
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
     TestBed.configureTestingModule({
       providers: [
         provideStore({ contacts: contactsReducer, tasks: tasksReducer, user: userReducer }),
-        provideEffects(TasksEffect),
+        provideEffects(ContactsEffect, TasksEffect),
       ],
     });
     store = TestBed.inject(Store);
@@ -141,7 +160,7 @@ describe('the funnel', () => {
     expect(dispatched).toEqual([]);
   });
 
-  it('is trimmed of the app’s own open reach-outs, the first ones first', () => {
+  it('is trimmed of the app’s own open reach-outs, the first ones first', async () => {
     given(
       [
         reachOut('user’s'),
@@ -158,38 +177,73 @@ describe('the funnel', () => {
     expect(changes()).toEqual([['x', 'y'], ['of x ']]);
     expect((dispatched[0] as UpdateManyTask).tasks[0]).toMatchObject({ skipped: true, skipped_by_marlo: true });
 
+    await answer();
     dispatched = [];
     funnel.unfillFunnel();
     expect(changes()).toEqual([['z'], []]);
   });
 
-  it('holds no more than the maximum after two runs in a row', () => {
-    given(
-      [],
-      ['a', 'b', 'c', 'd', 'e'].map(id => guessed(id, 0.9)),
-    );
+  it.each([null, '', 'unheard of', undefined])('is filled to five for the daily intensity %j', async daily_type => {
+    given([reachOut('own', own)], people(...'abcdef'), { daily_type: daily_type as DailyType });
+    funnel.fillFunnelWithReachoutsForUser();
+    await answer();
+    expect(openFor()).toEqual(['of own', ...'abcd']);
+  });
+
+  it('holds no more than the maximum after runs in a row, whatever else is saved meanwhile', async () => {
+    given([], people(...'abcdefg'));
     funnel.fillFunnelWithReachouts(2);
     funnel.fillFunnelWithReachouts(4);
     funnel.fillFunnelWithReachouts(3);
-    expect([saveNew(), saveNew(), saveNew()]).toEqual([['a', 'b'], ['c'], []]);
-    expect(store.selectSignal(selectAllTasks)()).toHaveLength(3);
+    store.dispatch(new AddManyTasks([]));
+    store.dispatch(new AddManyTasksSuccess([new Task({ id: 'other', task_type: TaskType.Followup, contact_id: 'z' })]));
+    await new Promise(resolve => setTimeout(resolve));
+    await answer();
+    expect(openFor()).toEqual(['z', ...'abc']);
   });
 
-  it('can be emptied while its new reach-outs are still on their way', () => {
-    given([], [guessed('a', 0.9)]);
+  it('can be emptied while its new reach-outs are still on their way', async () => {
+    given([], people('a'));
     funnel.fillFunnelWithReachouts();
     funnel.unfillFunnel();
-    saveNew();
+    await answer();
     expect(store.selectSignal(selectAllTasks)()).toMatchObject([{ id: 'for a', skipped: true }]);
-    expect(store.selectSignal(selectEntitiesContact)()['a']?.contact_type).toBe('');
+    expect(prospects()).toEqual([]);
   });
 
-  it('leaves contacts without a type when their reach-outs are refused', () => {
-    given([], [guessed('a', 0.9)]);
+  it.each([
+    [['b'], ['of back', 'a', 'c']],
+    [['of back'], ['a', 'b', 'c']],
+    [['of back', 'a', 'b', 'c'], []],
+  ])('makes prospects only of those whose reach-out is saved, when %j are refused', async (refused, left) => {
+    given([reachOut('back', withdrawn)], people('of back', ...'abc'));
     funnel.fillFunnelWithReachouts();
-    expect(store.selectSignal(selectEntitiesContact)()['a']?.contact_type).toBe('prospect');
-    http.expectOne({ method: 'POST', url: TASKS }).flush(null, { status: 500, statusText: 'Server Error' });
-    expect(store.selectSignal(selectEntitiesContact)()['a']?.contact_type).toBe('');
+    expect(prospects()).toHaveLength(4);
+    await answer(...refused);
+    expect(openFor()).toEqual(left);
+    expect(prospects()).toEqual(left);
+  });
+
+  it('leaves a prospect whose reach-out could not be taken back', async () => {
+    given(
+      ['x', 'y'].map(id => reachOut(id, own)),
+      ['of x', 'of y'].map(id => new Contact({ id, contact_type: ContactType.Prospect })),
+    );
+    funnel.unfillFunnel();
+    await answer('of y');
+    expect([openFor(), prospects()]).toEqual([['of y'], ['of y']]);
+  });
+
+  it('does nothing for the next user that the last one wished for', async () => {
+    given([], people('a'));
+    funnel.fillFunnelWithReachouts(1);
+    funnel.fillFunnelWithReachouts(3);
+    store.dispatch(new LoginSuccess(new MarloUser({ pk: 8 })));
+    dispatched = [];
+    await new Promise(resolve => setTimeout(resolve));
+    expect(dispatched).toEqual([]);
+    funnel.unfillFunnel();
+    expect(dispatched).not.toEqual([]);
   });
 
   describe('of a user who wants it full', () => {
