@@ -1,6 +1,9 @@
 import { MarloUser } from '../classes/marlo-user';
 import { Values } from '../classes/record';
 
+/** The `recordId` of every write of the user's record: a save sends all of it, so two that crossed would undo each other. */
+export const USER_RECORD = 'user';
+
 /** The user's record as the back end has confirmed it, and what lies over it. Only the record is ever stored. */
 export interface UserRecordState {
   marloUser: MarloUser | null;

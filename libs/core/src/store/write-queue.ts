@@ -1,6 +1,19 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
-import { AsyncSubject, Observable, concat, defer, merge, takeUntil, tap } from 'rxjs';
+import {
+  AsyncSubject,
+  EMPTY,
+  Observable,
+  Subject,
+  concat,
+  defer,
+  filter,
+  merge,
+  repeat,
+  take,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import { sessionEnd$ } from './load-effects';
 
 /** Lets the writes of one record reach the back end in their order. */
@@ -9,6 +22,7 @@ export class WriteQueue {
   /** By record id, the end of its newest write. */
   private readonly newest = new Map<string, Observable<never>>();
 
+  private readonly queued$ = new Subject<readonly string[]>();
   private readonly sessionEnd$ = sessionEnd$(inject(Actions));
 
   constructor() {
@@ -23,10 +37,21 @@ export class WriteQueue {
     const earlier = new Set(ids.flatMap(id => this.newest.get(id) ?? []));
     const end = new AsyncSubject<never>();
     ids.forEach(id => this.newest.set(id, end));
+    this.queued$.next(ids);
     const complete = () => {
       ids.filter(id => this.newest.get(id) === end).forEach(id => this.newest.delete(id));
       end.complete();
     };
     return concat(merge(...earlier), defer(write)).pipe(tap({ complete }), takeUntil(this.sessionEnd$));
+  }
+
+  /** Reads a record while no write of it is under way, and again after one that came between. It holds up no write. */
+  betweenWrites<T>(id: string, read: () => Observable<T>): Observable<T> {
+    return defer(() => concat(this.newest.get(id) ?? EMPTY, defer(read))).pipe(
+      takeUntil(this.queued$.pipe(filter(ids => ids.includes(id)))),
+      repeat(),
+      take(1),
+      takeUntil(this.sessionEnd$),
+    );
   }
 }

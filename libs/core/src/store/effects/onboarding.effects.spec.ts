@@ -62,10 +62,10 @@ describe('a new user', () => {
     expect(http.expectOne(USER).request.body).toMatchObject({ pk: 9, first_name: 'Nia', last_name: 'Brooks' });
   });
 
-  it('signs up with a firm, which is saved although the sign-in follows the save', () => {
+  it('signs up with a firm, which is saved once they are signed in', () => {
     facade.createAccountWithPartnerMLM('Nia', 'Brooks', FORM.email, 'secret', AUBREL.id);
     http.expectOne(REGISTRATION).flush({ token: tokenFor(1e9), user: { pk: 9 } });
-    expect(types.slice(1)).toEqual(['[USER] UPDATE_USER', '[Onboarding] Account Created', '[USER] SIGNUP_SUCCESS']);
+    expect(types.slice(1)).toEqual(['[Onboarding] Account Created', '[USER] SIGNUP_SUCCESS', '[USER] UPDATE_USER']);
     const save = http.expectOne(USER);
     expect(save.cancelled).toBe(false);
     expect(save.request.body).toMatchObject({ partner_mlm: AUBREL.id });

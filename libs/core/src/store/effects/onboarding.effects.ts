@@ -11,7 +11,9 @@ import { ofAction } from '../actions/action';
 import * as actions from '../actions/onboarding.actions';
 import { GetUserSuccess, SignupAccountCollision, SignupSuccess, UpdateUser } from '../actions/user.actions';
 import { signedInUser$ } from '../load-effects';
-import { UserRequests } from '../user-requests';
+import { getUserToSave } from '../selectors/user.selectors';
+import { USER_RECORD } from '../user-changes';
+import { writeEffect } from '../write-effects';
 
 /** Takes a new user from the sign-up form to a working account. */
 @Injectable()
@@ -19,7 +21,7 @@ export class OnboardingEffect {
   private readonly store = inject(Store);
   private readonly actions$ = inject(Actions);
   private readonly marloUserService = inject(MarloUserService);
-  private readonly userRequests = inject(UserRequests);
+  private readonly userToSave = this.store.selectSignal(getUserToSave);
 
   readonly createAccount$ = createEffect(() =>
     this.actions$.pipe(
@@ -38,7 +40,7 @@ export class OnboardingEffect {
       ofAction(actions.CreateAccountWithPartnerMLM),
       switchMap(({ email, password, firstName, lastName, partnerMLM }) =>
         this.register(email, password, { first_name: firstName, last_name: lastName, partner_mlm: partnerMLM }).pipe(
-          mergeMap(user => [new UpdateUser(user), new actions.CreateAccountSuccess(user)]),
+          mergeMap(user => [new actions.CreateAccountSuccess(user), new UpdateUser(user)]),
           catchError(refusal),
         ),
       ),
@@ -82,22 +84,15 @@ export class OnboardingEffect {
   );
 
   /** The user's record holds the step already: the start-up guards must not wait for the back end. */
-  readonly saveOnboardingStep$ = createEffect(() =>
-    this.actions$.pipe(
-      ofAction(actions.SaveOnboardingStep),
-      mergeMap(({ step }) =>
-        this.userRequests.save(user =>
-          this.marloUserService.updateUser(user).pipe(
-            mergeMap(saved => [
-              new GetUserSuccess(saved),
-              new actions.SaveOnboardingStepSuccess(saved.onboarding_steps_complete.includes(step)),
-            ]),
-            catchError(error => of(new actions.SaveOnboardingStepError(error))),
-          ),
-        ),
-      ),
-    ),
-  );
+  readonly saveOnboardingStep$ = writeEffect(actions.SaveOnboardingStep, {
+    call: (_, user) => this.marloUserService.updateUser(this.userToSave() ?? user),
+    success: (saved, { step }) => [
+      new GetUserSuccess(saved),
+      new actions.SaveOnboardingStepSuccess(saved.onboarding_steps_complete.includes(step)),
+    ],
+    error: error => new actions.SaveOnboardingStepError(error),
+    recordId: () => USER_RECORD,
+  });
 
   private register(email: string, password: string, values: Values<MarloUser>): Observable<MarloUser> {
     return this.marloUserService

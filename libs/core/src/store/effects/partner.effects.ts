@@ -27,10 +27,10 @@ import * as actions from '../actions/partner.actions';
 import { GetUser, GetUserSuccess } from '../actions/user.actions';
 import { sessionEnd$, signedInUser$ } from '../load-effects';
 import { getPartnerAsyncTaskID, getPartnerSyncComplete, getPartnerSyncSuccess } from '../selectors/partner.selectors';
-import { getMarloUser, getUserIsLoading } from '../selectors/user.selectors';
+import { getConfirmedUser, getUserIsLoading } from '../selectors/user.selectors';
 import { StorageSyncActions } from '../storage/storage-sync';
-import { changesOf } from '../user-changes';
-import { UserRequests } from '../user-requests';
+import { USER_RECORD } from '../user-changes';
+import { writeEffect } from '../write-effects';
 
 /** A sync takes minutes. */
 export const SYNC_PROGRESS_INTERVAL_MS = 5_000;
@@ -42,33 +42,23 @@ export class PartnerEffect {
   private readonly store = inject(Store);
   private readonly contactService = inject(ContactService);
   private readonly marloUserService = inject(MarloUserService);
-  private readonly userRequests = inject(UserRequests);
-  private readonly marloUser = this.store.selectSignal(getMarloUser);
+  private readonly confirmedUser = this.store.selectSignal(getConfirmedUser);
   private readonly asyncTaskID = this.store.selectSignal(getPartnerAsyncTaskID);
   private readonly isConnected = this.store.selectSignal(getPartnerSyncSuccess);
   private readonly isComplete = this.store.selectSignal(getPartnerSyncComplete);
 
   /** It begins with a save of the user, and so takes its turn among their saves. */
-  readonly partnerSync$ = createEffect(() =>
-    this.actions$.pipe(
-      ofAction(actions.PartnerSync),
-      switchMap(({ marloUser }) => {
-        const changes = changesOf(marloUser, this.marloUser());
-        const { partner_system_password } = marloUser;
-        return this.userRequests.save(user =>
-          this.contactService.checkAndSync(new MarloUser({ ...user, ...changes, partner_system_password })).pipe(
-            mergeMap(result => [
-              // the connect page moves on when it sees the name and the success
-              new GetUserSuccess(new MarloUser({ ...user, ...changes })),
-              new actions.PartnerSyncSuccess(result),
-            ]),
-            // the name may be saved although the check has failed
-            catchError(error => of(new actions.PartnerSyncError(error), new GetUser())),
-          ),
-        );
-      }),
-    ),
-  );
+  readonly partnerSync$ = writeEffect(actions.PartnerSync, {
+    call: ({ marloUser }) => this.contactService.checkAndSync(marloUser),
+    success: (result, { marloUser }) => [
+      // the connect page moves on when it sees the name and the success
+      new GetUserSuccess(new MarloUser({ ...this.confirmedUser(), ...marloUser })),
+      new actions.PartnerSyncSuccess(result),
+    ],
+    // the name may be saved although the check has failed
+    error: error => [new actions.PartnerSyncError(error), new GetUser()],
+    recordId: () => USER_RECORD,
+  });
 
   readonly partnerOAuthStart$ = createEffect(() =>
     this.actions$.pipe(

@@ -172,6 +172,14 @@ describe('the signed-in user', () => {
       expect(nextSave().request.body).toMatchObject({ ...values, last_name: 'Lind' });
     });
 
+    it('learns the outcome of each save, and takes no answer for their record that is none', async () => {
+      const saves = [change({ first_name: 'May' }), change({ last_name: 'Lind' })];
+      nextSave().flush({ detail: 'ok' });
+      accept();
+      expect(await Promise.all(saves)).toMatchObject([{ ok: false }, { ok: true, value: { last_name: 'Lind' } }]);
+      expect(kept()).toEqual(new MarloUser({ ...stored, last_name: 'Lind' }));
+    });
+
     it('does not undo a new language with the next save', () => {
       facade.updateUserLocale('de');
       change({ first_name: 'May' });

@@ -3,29 +3,26 @@ import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import {
-  Observable,
-  catchError,
-  exhaustMap,
-  filter,
-  map,
-  mergeMap,
-  of,
-  switchMap,
-  takeUntil,
-  tap,
-  throwError,
-} from 'rxjs';
+import { Observable, catchError, filter, map, mergeMap, of, switchMap, takeUntil, tap, throwError } from 'rxjs';
 import { OAuthConfig } from '../../classes/auth-config';
 import { MarloUser } from '../../classes/marlo-user';
 import { LoginErrorCode } from '../../constants/authentication';
 import { timeUntilExpiry } from '../../utils/jwt';
+import { Abandoned } from '../../utils/outcome';
 import { MarloUserService } from '../../services/session/marlo-user.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/user.actions';
 import { errorNotice } from '../error-notice';
 import { getConfirmedUser, getMarloUser, getUserWithNextChange } from '../selectors/user.selectors';
-import { UserRequests } from '../user-requests';
+import { USER_RECORD } from '../user-changes';
+import { writeEffect } from '../write-effects';
+import { WriteQueue } from '../write-queue';
+
+const userSave = {
+  success: (user: MarloUser) => new actions.UpdateUserSuccess(user),
+  error: (error: unknown) => new actions.UpdateUserError(error),
+  recordId: () => USER_RECORD,
+};
 
 @Injectable()
 export class UserEffect {
@@ -33,7 +30,7 @@ export class UserEffect {
   private readonly store = inject(Store);
   private readonly router = inject(Router);
   private readonly marloUserService = inject(MarloUserService);
-  private readonly userRequests = inject(UserRequests);
+  private readonly writeQueue = inject(WriteQueue);
   private readonly marloUser = this.store.selectSignal(getMarloUser);
   private readonly confirmedUser = this.store.selectSignal(getConfirmedUser);
   private readonly userWithNextChange = this.store.selectSignal(getUserWithNextChange);
@@ -100,8 +97,8 @@ export class UserEffect {
     this.actions$.pipe(
       ofAction(actions.GetUser),
       switchMap(() =>
-        this.userRequests
-          .read(() => this.marloUserService.getUser())
+        this.writeQueue
+          .betweenWrites(USER_RECORD, () => this.marloUserService.getUser())
           .pipe(
             map(user => new actions.GetUserSuccess(user)),
             catchError(error => of(new actions.GetUserError(error))),
@@ -121,43 +118,32 @@ export class UserEffect {
     { dispatch: false },
   );
 
-  readonly updateUser$ = createEffect(() =>
-    this.actions$.pipe(
-      ofAction(actions.UpdateUser),
-      mergeMap(({ marloUser: { pk, partner_system_password } }) =>
-        this.save(user =>
-          user.pk === pk
-            ? this.marloUserService.updateUser(new MarloUser({ ...this.userWithNextChange(), partner_system_password }))
-            : throwError(() => new Error('The record is not that of the signed-in user.')),
-        ),
-      ),
-    ),
-  );
+  readonly updateUser$ = writeEffect(actions.UpdateUser, {
+    ...userSave,
+    call: ({ marloUser: { pk, partner_system_password } }, user) =>
+      pk === user.pk
+        ? this.marloUserService.updateUser(new MarloUser({ ...this.userWithNextChange(), partner_system_password }))
+        : throwError(() => new Abandoned()),
+  });
 
-  readonly updateUserLocale$ = createEffect(() =>
-    this.actions$.pipe(
-      ofAction(actions.UpdateUserLocale),
-      mergeMap(({ locale }) => this.save(() => this.marloUserService.updateUserLocale(locale))),
-    ),
-  );
+  readonly updateUserLocale$ = writeEffect(actions.UpdateUserLocale, {
+    ...userSave,
+    call: ({ locale }) => this.marloUserService.updateUserLocale(locale),
+  });
 
-  readonly updateUserProfileImage$ = createEffect(() =>
-    this.actions$.pipe(
-      ofAction(actions.UpdateUserProfileImage),
-      mergeMap(({ image }) =>
-        this.save(() =>
-          this.marloUserService
-            .updateUserProfileImage(image)
-            .pipe(map(url => new MarloUser({ ...this.confirmedUser(), picture_absolute_url: url }))),
-        ),
-      ),
-    ),
-  );
+  readonly updateUserProfileImage$ = writeEffect(actions.UpdateUserProfileImage, {
+    ...userSave,
+    call: ({ image }) =>
+      this.marloUserService
+        .updateUserProfileImage(image)
+        .pipe(map(url => new MarloUser({ ...this.confirmedUser(), picture_absolute_url: url }))),
+  });
 
   /** A save that was not plainly refused may have arrived all the same. */
   readonly notifyOfRefusal$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(actions.UpdateUserError),
+      filter(({ error }) => !(error instanceof Abandoned)),
       mergeMap(({ error }) => {
         const { status } = error as HttpErrorResponse;
         return status >= 400 && status < 500 ? [errorNotice()] : [errorNotice(), new actions.GetUser()];
@@ -165,36 +151,19 @@ export class UserEffect {
     ),
   );
 
-  readonly deleteUser$ = createEffect(() =>
-    this.actions$.pipe(
-      ofAction(actions.DeleteUser),
-      exhaustMap(({ marloUser }) =>
-        this.userRequests.save(() =>
-          this.marloUserService.deleteUser(marloUser).pipe(
-            map(
-              () =>
-                new actions.DeleteUserSuccess(new MarloUser({ ...this.confirmedUser(), marked_for_deletion: true })),
-            ),
-            catchError(error => of(new actions.DeleteUserError(error))),
-          ),
-        ),
-      ),
-    ),
-  );
+  readonly deleteUser$ = writeEffect(actions.DeleteUser, {
+    call: ({ marloUser }) => this.marloUserService.deleteUser(marloUser),
+    success: () => new actions.DeleteUserSuccess(new MarloUser({ ...this.confirmedUser(), marked_for_deletion: true })),
+    error: error => new actions.DeleteUserError(error),
+    recordId: () => USER_RECORD,
+  });
 
-  readonly cancelUserDeletion$ = createEffect(() =>
-    this.actions$.pipe(
-      ofAction(actions.CancelUserDeletion),
-      exhaustMap(({ marloUser }) =>
-        this.userRequests.save(() =>
-          this.marloUserService.cancelUserDeletion(marloUser).pipe(
-            map(user => new actions.CancelUserDeletionSuccess(user)),
-            catchError(error => of(new actions.CancelUserDeletionError(error))),
-          ),
-        ),
-      ),
-    ),
-  );
+  readonly cancelUserDeletion$ = writeEffect(actions.CancelUserDeletion, {
+    call: ({ marloUser }) => this.marloUserService.cancelUserDeletion(marloUser),
+    success: user => new actions.CancelUserDeletionSuccess(user),
+    error: error => new actions.CancelUserDeletionError(error),
+    recordId: () => USER_RECORD,
+  });
 
   readonly identifyUser$ = createEffect(() =>
     this.actions$.pipe(
@@ -230,15 +199,6 @@ export class UserEffect {
       switchMap(() => this.marloUserService.getUserAfterSignIn()),
       map(user => new actions.LoginSuccess(user)),
       catchError(error => of(new actions.LoginError(typeof error === 'string' ? error : toError(error)))),
-    );
-  }
-
-  private save(send: (user: MarloUser) => Observable<MarloUser>): Observable<Action> {
-    return this.userRequests.save(user =>
-      send(user).pipe(
-        map(saved => new actions.UpdateUserSuccess(saved)),
-        catchError(error => of(new actions.UpdateUserError(error))),
-      ),
     );
   }
 }

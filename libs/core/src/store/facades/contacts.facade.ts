@@ -4,6 +4,7 @@ import { Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
 import { Contact } from '../../classes/contact';
 import { ContactNote } from '../../classes/contact-note';
+import { recordsFrom } from '../../classes/record';
 import { Task } from '../../classes/task';
 import { ContactType } from '../../constants/contact-types';
 import { Outcome } from '../../utils/outcome';
@@ -16,7 +17,7 @@ import { TasksQuery } from '../queries/tasks.query';
 import * as selectors from '../selectors/contacts.selectors';
 import { Writes } from '../writes';
 
-/** The one door through which screens read and change contacts. */
+/** The one door through which screens read and change contacts. It dispatches copies: what screens edit stays theirs. */
 @Injectable({ providedIn: 'root' })
 export class ContactsFacade {
   private readonly store = inject(Store);
@@ -92,48 +93,67 @@ export class ContactsFacade {
   // Changes
 
   addContact(contact: Contact): Promise<Outcome<Contact>> {
-    return this.writes.send(new actions.AddContact(contact), actions.AddContactSuccess, 'contact');
+    return this.writes.send(new actions.AddContact(new Contact(contact)), actions.AddContactSuccess, 'contact');
   }
 
   addContactWithImage(contact: Contact, image: Blob): Promise<Outcome<Contact>> {
-    return this.writes.send(new actions.AddContactWithImage(contact, image), actions.AddContactSuccess, 'contact');
+    return this.writes.send(
+      new actions.AddContactWithImage(new Contact(contact), image),
+      actions.AddContactSuccess,
+      'contact',
+    );
   }
 
   addProspectAndReachout(contact: Contact, task: Task): Promise<Outcome<Contact>> {
-    return this.writes.send(new AddProspectAndReachout(contact, task), actions.AddContactSuccess, 'contact');
+    return this.writes.send(
+      new AddProspectAndReachout(new Contact(contact), new Task(task)),
+      actions.AddContactSuccess,
+      'contact',
+    );
   }
 
   addContactNote(contactNote: ContactNote): Promise<Outcome<ContactNote>> {
-    return this.writes.send(new AddContactNote(contactNote), AddContactNoteSuccess, 'contactNote');
+    return this.writes.send(new AddContactNote(new ContactNote(contactNote)), AddContactNoteSuccess, 'contactNote');
   }
 
   updateContact(contact: Contact): Promise<Outcome<Contact>> {
-    return this.writes.send(new actions.UpdateContact(contact), actions.UpdateContactSuccess, 'contact');
+    return this.writes.send(new actions.UpdateContact(new Contact(contact)), actions.UpdateContactSuccess, 'contact');
   }
 
   updateContactWithImage(contact: Contact, image: Blob): Promise<Outcome<Contact>> {
     return this.writes.send(
-      new actions.UpdateContactWithImage(contact, image),
+      new actions.UpdateContactWithImage(new Contact(contact), image),
       actions.UpdateContactSuccess,
       'contact',
     );
   }
 
   updateContacts(contacts: Contact[]): Promise<Outcome<Contact[]>> {
-    return this.writes.send(new actions.UpdateManyContact(contacts), actions.UpdateManyContactSuccess, 'contacts');
+    return this.writes.send(
+      new actions.UpdateManyContact(Contact.newArrayFromObjects(contacts)),
+      actions.UpdateManyContactSuccess,
+      'contacts',
+    );
   }
 
   deleteContact(contact: Contact): Promise<Outcome<Contact>> {
-    return this.writes.send(new actions.DeleteContact(contact), actions.DeleteContactSuccess, 'contact');
+    return this.writes.send(new actions.DeleteContact(new Contact(contact)), actions.DeleteContactSuccess, 'contact');
   }
 
   deleteContacts(contacts: Contact[]): Promise<Outcome<Contact[]>> {
-    return this.writes.send(new actions.DeleteManyContact(contacts), actions.DeleteManyContactSuccess, 'contacts');
+    return this.writes.send(
+      new actions.DeleteManyContact(Contact.newArrayFromObjects(contacts)),
+      actions.DeleteManyContactSuccess,
+      'contacts',
+    );
   }
 
   bulkAddNoteTags(contacts?: Contact[] | null, contactNotes?: ContactNote[] | null): Promise<Outcome<Contact[]>> {
     return this.writes.send(
-      new actions.BulkAddNoteTags(contacts, contactNotes),
+      new actions.BulkAddNoteTags(
+        contacts && Contact.newArrayFromObjects(contacts),
+        contactNotes && recordsFrom(ContactNote, contactNotes),
+      ),
       actions.BulkAddNoteTagsSuccess,
       'contacts',
     );
@@ -143,11 +163,21 @@ export class ContactsFacade {
     contacts?: Contact[] | null,
     tasks?: Task[] | null,
   ): Promise<Outcome<{ contacts: Contact[]; tasks: Task[] }>> {
-    return this.writes.send(new actions.BulkCategorizeContacts(contacts, tasks), actions.BulkCategorizeContactsSuccess);
+    return this.writes.send(
+      new actions.BulkCategorizeContacts(
+        contacts && Contact.newArrayFromObjects(contacts),
+        tasks && Task.newArrayFromObjects(tasks),
+      ),
+      actions.BulkCategorizeContactsSuccess,
+    );
   }
 
   mergeContact(contactA: Contact, contactB: Contact): Promise<Outcome<Contact>> {
-    return this.writes.send(new actions.MergeContact([contactA, contactB]), actions.MergeContactSuccess, 'mainContact');
+    return this.writes.send(
+      new actions.MergeContact([new Contact(contactA), new Contact(contactB)]),
+      actions.MergeContactSuccess,
+      'mainContact',
+    );
   }
 
   resetMergeContact(): void {
@@ -171,7 +201,11 @@ export class ContactsFacade {
   // Imports and exports
 
   importContacts(contacts: Contact[], origin?: string): Promise<Outcome<Contact[]>> {
-    return this.writes.send(new imports.ImportContacts(contacts, origin), imports.ImportContactsSuccess, 'contacts');
+    return this.writes.send(
+      new imports.ImportContacts(Contact.newArrayFromObjects(contacts), origin),
+      imports.ImportContactsSuccess,
+      'contacts',
+    );
   }
 
   resetImportedContacts(): void {

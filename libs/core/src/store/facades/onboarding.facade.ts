@@ -117,8 +117,12 @@ export class OnboardingFacade {
     this.store.dispatch(new actions.ProgressStep(step));
   }
 
-  saveOnboardingStep(step: OnboardingStep, isComplete: boolean): void {
-    this.store.dispatch(new actions.SaveOnboardingStep(step, isComplete));
+  saveOnboardingStep(step: OnboardingStep, isComplete: boolean): Promise<Outcome<boolean>> {
+    return this.writes.send(
+      new actions.SaveOnboardingStep(step, isComplete),
+      actions.SaveOnboardingStepSuccess,
+      'success',
+    );
   }
 
   // Joining a firm and its back office
@@ -132,7 +136,7 @@ export class OnboardingFacade {
   }
 
   startPartnerSync(marloUser: MarloUser): void {
-    this.store.dispatch(new partnerActions.PartnerSync(marloUser));
+    this.store.dispatch(new partnerActions.PartnerSync(new MarloUser(marloUser)));
   }
 
   partnerOAuthStart(mlm?: MLM): void {

@@ -4,6 +4,7 @@ import { Store } from '@ngrx/store';
 import { MarloNotification } from '../../classes/marlo-notification';
 import { MarloUser } from '../../classes/marlo-user';
 import { AuthenticationProvider } from '../../constants/authentication';
+import { Outcome } from '../../utils/outcome';
 import { resultOf } from '../actions/action';
 import { ClearMarloNotification, SendMarloNotification } from '../actions/marlo.actions';
 import * as actions from '../actions/user.actions';
@@ -16,10 +17,12 @@ import {
   getUserIsLoading,
   getUserLastUpdated,
 } from '../selectors/user.selectors';
+import { Writes } from '../writes';
 
 @Injectable({ providedIn: 'root' })
 export class UserFacade {
   private readonly store = inject(Store);
+  private readonly writes = inject(Writes);
   private readonly marloUserQuery = inject(MarloUserQuery);
   private readonly actions$ = inject(Actions);
 
@@ -45,20 +48,24 @@ export class UserFacade {
     this.store.dispatch(new actions.GetUser());
   }
 
-  updateUser(marloUser: MarloUser): void {
-    this.store.dispatch(new actions.UpdateUser(marloUser));
+  updateUser(marloUser: MarloUser): Promise<Outcome<MarloUser>> {
+    return this.writes.send(new actions.UpdateUser(new MarloUser(marloUser)), actions.UpdateUserSuccess, 'marloUser');
   }
 
-  updateUserLocale(locale: string): void {
-    this.store.dispatch(new actions.UpdateUserLocale(locale));
+  updateUserLocale(locale: string): Promise<Outcome<MarloUser>> {
+    return this.writes.send(new actions.UpdateUserLocale(locale), actions.UpdateUserSuccess, 'marloUser');
   }
 
-  deleteUser(marloUser: MarloUser): void {
-    this.store.dispatch(new actions.DeleteUser(marloUser));
+  deleteUser(marloUser: MarloUser): Promise<Outcome<MarloUser>> {
+    return this.writes.send(new actions.DeleteUser(new MarloUser(marloUser)), actions.DeleteUserSuccess, 'marloUser');
   }
 
-  cancelAccountDeletion(marloUser: MarloUser): void {
-    this.store.dispatch(new actions.CancelUserDeletion(marloUser));
+  cancelAccountDeletion(marloUser: MarloUser): Promise<Outcome<MarloUser>> {
+    return this.writes.send(
+      new actions.CancelUserDeletion(new MarloUser(marloUser)),
+      actions.CancelUserDeletionSuccess,
+      'marloUser',
+    );
   }
 
   identifyUser(): void {
@@ -80,8 +87,8 @@ export class UserFacade {
     this.store.dispatch(new actions.ResetExternalAuthConfig());
   }
 
-  updateUserProfileImage(imageBlob: Blob): void {
-    this.store.dispatch(new actions.UpdateUserProfileImage(imageBlob));
+  updateUserProfileImage(imageBlob: Blob): Promise<Outcome<MarloUser>> {
+    return this.writes.send(new actions.UpdateUserProfileImage(imageBlob), actions.UpdateUserSuccess, 'marloUser');
   }
 
   notifyUser(message: string, error?: boolean): void {

@@ -11,7 +11,13 @@ import { TaskType } from '../../constants/task-types';
 import { DailyType } from '../../constants/user-enums';
 import { ofAction } from '../actions/action';
 import { LoadAllContactsSuccess, UpdateManyContact } from '../actions/contacts.actions';
-import { AddManyTasks, AddManyTasksSuccess, LoadAllTasksSuccess, UpdateManyTask, UpdateTask } from '../actions/tasks.actions';
+import {
+  AddManyTasks,
+  AddManyTasksSuccess,
+  LoadAllTasksSuccess,
+  UpdateManyTask,
+  UpdateTask,
+} from '../actions/tasks.actions';
 import { GetUserSuccess, LoginSuccess } from '../actions/user.actions';
 import { ContactsEffect } from '../effects/contacts.effects';
 import { TasksEffect } from '../effects/tasks.effects';

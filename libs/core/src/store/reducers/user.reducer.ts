@@ -67,7 +67,11 @@ export const userReducer = createSliceReducer(
     [actions.Login, actions.LoginPartner, actions.LoginExternalAuthProvider, actions.LoginJwt, actions.AccountReset],
     (state: UserState) => ({ ...state, loading: true, loginError: null }),
   ),
-  on(actions.LoginSuccess, (state: UserState) => ({ ...state, pendingChanges: [], unsavedSteps: {} })),
+  on([actions.LoginSuccess, actions.SignupSuccess], (state: UserState) => ({
+    ...state,
+    pendingChanges: [],
+    unsavedSteps: {},
+  })),
   on([actions.LoginSuccess, actions.SignupSuccess], takeUser),
   on(actions.GetUser, (state: UserState) => ({ ...state, loading: true })),
   on(actions.GetUserSuccess, takeUser),
