@@ -109,6 +109,22 @@ export const ACCOUNTS: readonly AccountSettings[] = [
     hasAgreed: false,
     contacts: 0,
   },
+  {
+    pk: 20,
+    description: "Aubrel's head office, a partner user",
+    user: {
+      first_name: 'Ruth',
+      last_name: 'Adler',
+      email: 'ruth@aubrel.example',
+      partner_mlm: 'aubrel',
+      partner_system_username: 'AB-1',
+      is_partner_user: true,
+      ...COMPLETE,
+    },
+    flags: [],
+    hasAgreed: true,
+    contacts: 0,
+  },
 ];
 
 /** Everybody's password here. */

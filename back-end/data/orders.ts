@@ -120,7 +120,7 @@ export function someProducts(random: Random): Product[] {
   return [...new Set(Array.from({ length: random.between(1, 3) }, () => random.pick(PRODUCTS)))];
 }
 
-function createLine({ id, name, price }: Product, quantity: number) {
+export function createLine({ id, name, price }: Product, quantity: number) {
   return {
     partner_product_id: id,
     name,

@@ -53,6 +53,12 @@ export class DataFilterModel {
     this.operator ||= DEFAULT_OPERATORS[this.filterType] ?? FilterOperatorTypes.Equals;
   }
 
+  /** From its JSON form. Keys that would cover a method are left out: a link may hold anything. */
+  static fromStored(stored: Values<DataFilterModel>): DataFilterModel {
+    const fields = Object.entries(stored).filter(([key]) => !(key in DataFilterModel.prototype));
+    return new DataFilterModel(String(stored.field), Object.fromEntries(fields));
+  }
+
   isActive(): boolean {
     return this.filterTabVisible || (!this.filterTab && !!this.filter);
   }

@@ -54,10 +54,8 @@ export interface MLMTrackingLink {
   subdomain?: string;
 }
 
-/** What the firm record needs to know of a report. */
-export interface ReportDefinition {
-  excludedCountries?: readonly string[];
-}
+/** Firms name their lists of reports, so that the definitions are loaded only with the screens that show them. */
+export type ReportListName = 'VQReports' | 'PartnerVQReports' | 'ProgramVQReports';
 
 /**
  * One direct-sales firm: everything in which the app differs from firm to firm.
@@ -131,9 +129,9 @@ export interface MLM {
   myBusinessLink?: string;
   hasRecommendedCarts?: boolean;
   hasReporting?: boolean;
-  partnerReports?: readonly ReportDefinition[];
-  consultantReports?: readonly ReportDefinition[];
-  programReports?: readonly ReportDefinition[];
+  partnerReports?: ReportListName;
+  consultantReports?: ReportListName;
+  programReports?: ReportListName;
 
   hasFieldcheck?: boolean;
   contentFieldCheckDisclaimer?: string;

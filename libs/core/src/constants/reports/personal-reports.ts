@@ -1,5 +1,6 @@
 import { valueAt } from '../../classes/reports/report-column';
 import { CellRenderer } from './cell-renderer';
+import { ADDRESS } from './contact-columns';
 import { HIDDEN, LAST_YEAR, PINNED, UNSORTABLE, defineReport } from './define-report';
 import { Cell, EMAIL, ENROLLER, MONTH, PHONE, dateOf, numberOf, person, placeOf, valueOf } from './report-cells';
 import { OF_CONTACT, atLeast, contains, names, period, since } from './report-filters';
@@ -36,23 +37,14 @@ export const CustomersReport = defineReport({
     ['phone', PHONE],
     ['email', EMAIL],
     ['enroller_name', valueOf('partner_data.enroller_name'), ENROLLER],
-    ['address1'],
-    ['city', placeOf('city')],
-    ['region', placeOf('region')],
-    ['country', placeOf('country')],
-    ['postal'],
+    ...ADDRESS,
   ],
   filterModels: [
     ...names(),
     atLeast('level'),
-    contains('phone'),
-    contains('email'),
-    contains('enroller_name'),
-    contains('address1'),
-    contains('postal'),
-    contains('city'),
-    contains('region'),
-    contains('country'),
+    ...['phone', 'email', 'enroller_name', 'address1', 'postal', 'city', 'region', 'country'].map(field =>
+      contains(field),
+    ),
   ],
 });
 

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Observable, filter, fromEvent, merge } from 'rxjs';
-import { TOKEN_OWNER_KEY } from '../../constants/authentication';
+import { REPORT_SETTINGS_KEY, TOKEN_OWNER_KEY } from '../../constants/authentication';
 
 const readOwner = (): string | null => localStorage.getItem(TOKEN_OWNER_KEY);
 
@@ -26,12 +26,16 @@ export class TokenOwnerService {
   }
 
   set(pk: number | string): void {
+    if (readOwner() !== String(pk)) {
+      localStorage.removeItem(REPORT_SETTINGS_KEY);
+    }
     this.owner = String(pk);
     localStorage.setItem(TOKEN_OWNER_KEY, this.owner);
   }
 
+  /** With the owner go their report filters: the next user is not to find them. */
   forget(): void {
     this.owner = null;
-    localStorage.removeItem(TOKEN_OWNER_KEY);
+    [TOKEN_OWNER_KEY, REPORT_SETTINGS_KEY].forEach(key => localStorage.removeItem(key));
   }
 }
