@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { HomeBaseComponent } from '@marlo/core/components/home/home.base';
+import { AssignedOrderFacade } from '@marlo/core/store/facades/assigned-order.facade';
+import { InventoryProductsFacade } from '@marlo/core/store/facades/inventory-products.facade';
 import { BottomNavMenuComponent } from '@marlo/shared/common/bottom-nav-menu/bottom-nav-menu.component';
 import { AbMobileAppGuard } from '../ab-mobile-app.guard';
 
@@ -18,6 +20,15 @@ import { AbMobileAppGuard } from '../ab-mobile-app.guard';
 })
 export class HomePage extends HomeBaseComponent {
   private readonly appGuard = inject(AbMobileAppGuard);
+  private readonly inventoryProductsFacade = inject(InventoryProductsFacade);
+  private readonly assignedOrderFacade = inject(AssignedOrderFacade);
+
+  /** The stock is refreshed every time, also when all else was a moment ago. */
+  override getLatestInformation(): void {
+    super.getLatestInformation();
+    this.inventoryProductsFacade.loadLatestInventoryProductsOrAll();
+    this.assignedOrderFacade.loadLatestAssignedOrdersOrAll();
+  }
 
   protected disableGuardLoader(): void {
     this.appGuard.stopLoading();

@@ -110,6 +110,7 @@ export class PartnerOrder extends ContactHistoryItem {
   partner_data?: PartnerOrderData | null;
   partnerproductorders?: Values<PartnerProductOrder>[];
   partner_metrics!: PartnerOrderMetric[];
+  notes?: string;
   is_demo_data!: boolean;
   created?: string;
   modified?: string;

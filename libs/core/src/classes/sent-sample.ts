@@ -23,8 +23,8 @@ export class SentSample extends ContactHistoryItem {
   contact_id!: string;
   sample_ids?: string[];
   sample_sent_date?: string;
-  /** Joined by the store from `sample_ids`. */
-  sample_products?: SampleProduct[];
+  /** Joined by the store from `sample_ids`; a product that the firm no longer offers leaves its place empty. */
+  sample_products?: (SampleProduct | undefined)[];
 
   constructor(values?: Values<SentSample>) {
     super(values);

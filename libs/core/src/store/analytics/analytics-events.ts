@@ -11,6 +11,7 @@ import * as marlo from '../actions/marlo.actions';
 import { OnboardingActionTypes, ProgressStep } from '../actions/onboarding.actions';
 import * as partner from '../actions/partner.actions';
 import * as partnerOrders from '../actions/partner-orders.actions';
+import { ADD_USER_ORDER, DELETE_USER_ORDER } from '../actions/user-orders.actions';
 import * as tasks from '../actions/tasks.actions';
 import * as user from '../actions/user.actions';
 
@@ -88,7 +89,7 @@ export const onboardingEventsMap: EventsMap = {
 export const partnerOrderEventsMap: EventsMap = {
   [partnerOrders.LOAD_LATEST_PARTNER_ORDERS_IN_BACKGROUND_SUCCESS]: track(
     EventNames.LoadLatestPartnerOrdersInBackgroundSuccess,
-    ({ orders }: partnerOrders.LoadLatestPartnerOrdersInBackgroundSuccess) => ({
+    ({ partnerOrders: orders }: partnerOrders.LoadLatestPartnerOrdersInBackgroundSuccess) => ({
       partnerOrders: orders.map(fieldsOf),
       count: orders.length,
     }),
@@ -131,8 +132,8 @@ const trackUserOrder = (eventName: EventNames): Report =>
   track(eventName, ({ payload }: { payload: UserOrder }) => ({ userOrder: fieldsOf(payload) }));
 
 export const userOrderEventsMap: EventsMap = {
-  '[USER_ORDER] ADD_USER_ORDER': trackUserOrder(EventNames.AddUserOrder),
-  '[USER_ORDER] DELETE_USER_ORDER': trackUserOrder(EventNames.DeleteUserOrder),
+  [ADD_USER_ORDER]: trackUserOrder(EventNames.AddUserOrder),
+  [DELETE_USER_ORDER]: trackUserOrder(EventNames.DeleteUserOrder),
 };
 
 export const userEventsMap: EventsMap = {

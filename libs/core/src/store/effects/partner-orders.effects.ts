@@ -8,9 +8,10 @@ import {
   getPartnerOrdersLoaded,
   getPartnerOrdersWithTasksLoaded,
 } from '../selectors/partner-orders.selectors';
+import { writeEffect } from '../write-effects';
 
 @Injectable()
-export class PartnerOrdersEffects {
+export class PartnerOrdersEffect {
   private readonly ordersService = inject(OrdersService);
 
   private readonly loads = loadEffects(partnerOrderLoads, {
@@ -33,4 +34,10 @@ export class PartnerOrdersEffects {
   });
   readonly loadPartnerOrdersWithTasksIfNotLoaded$ = this.withTasks.ifNotLoaded$;
   readonly loadPartnerOrdersWithTasks$ = this.withTasks.load$;
+
+  readonly updatePartnerOrder$ = writeEffect(actions.UpdatePartnerOrder, {
+    call: ({ partnerOrder }, user) => this.ordersService.updatePartnerOrder(partnerOrder, user),
+    success: order => new actions.UpdatePartnerOrderSuccess(order),
+    error: error => new actions.UpdatePartnerOrderError(error),
+  });
 }

@@ -1,8 +1,15 @@
 import { Injectable, inject } from '@angular/core';
+import { Contact } from '../../classes/contact';
+import { Task } from '../../classes/task';
+import { UserOrder } from '../../classes/user-order';
 import { OrdersService } from '../../services/orders/orders.service';
+import { UpdateContactSuccess } from '../actions/contacts.actions';
+import { AddManyTasksSuccess } from '../actions/tasks.actions';
+import * as actions from '../actions/user-orders.actions';
 import { loadEffects } from '../load-effects';
 import { userOrderLoads } from '../reducers/user-orders.reducer';
 import { getUserOrdersLastLoaded, getUserOrdersLoaded } from '../selectors/user-orders.selectors';
+import { writeEffect } from '../write-effects';
 
 @Injectable()
 export class UserOrdersEffects {
@@ -17,4 +24,27 @@ export class UserOrdersEffects {
   readonly loadAllUserOrders$ = this.loads.all$;
   readonly loadLatestUserOrders$ = this.loads.latest$;
   readonly loadLatestUserOrdersOrAll$ = this.loads.latestOrAll$;
+
+  readonly addUserOrder$ = writeEffect(actions.AddUserOrder, {
+    call: ({ payload }, user) => this.ordersService.createUserOrder(payload, user),
+    success: ({ user_order, tasks, contact }) => [
+      new actions.AddUserOrderSuccess(new UserOrder(user_order)),
+      new AddManyTasksSuccess(Task.newArrayFromObjects(tasks)),
+      new UpdateContactSuccess(new Contact(contact)),
+    ],
+    error: error => new actions.AddUserOrderError(error),
+  });
+
+  readonly updateUserOrder$ = writeEffect(actions.UpdateUserOrder, {
+    call: ({ payload }, user) => this.ordersService.updateUserOrder(payload, user),
+    success: answer =>
+      new actions.UpdateUserOrderSuccess(new UserOrder('user_order' in answer ? answer.user_order : answer)),
+    error: error => new actions.UpdateUserOrderError(error),
+  });
+
+  readonly deleteUserOrder$ = writeEffect(actions.DeleteUserOrder, {
+    call: ({ payload }, user) => this.ordersService.deleteUserOrder(user, payload),
+    success: order => new actions.DeleteUserOrderSuccess(order),
+    error: error => new actions.DeleteUserOrderError(error),
+  });
 }

@@ -1,8 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { OrdersService } from '../../services/orders/orders.service';
+import * as actions from '../actions/user-products.actions';
 import { loadEffects } from '../load-effects';
 import { userProductLoads } from '../reducers/user-products.reducer';
 import { getUserProductsLoaded } from '../selectors/user-products.selectors';
+import { writeEffect } from '../write-effects';
 
 @Injectable()
 export class UserProductsEffects {
@@ -12,4 +14,10 @@ export class UserProductsEffects {
     all: user => this.ordersService.listUserProducts(user),
     getLoaded: getUserProductsLoaded,
   }).all$;
+
+  readonly addUserProduct = writeEffect(actions.AddUserProduct, {
+    call: ({ payload }, user) => this.ordersService.createUserProduct(payload, user),
+    success: product => new actions.AddUserProductSuccess(product),
+    error: error => new actions.AddUserProductError(error),
+  });
 }

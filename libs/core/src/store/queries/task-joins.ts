@@ -8,7 +8,6 @@ import { groupBy } from '../../utils/group-by';
 import { keepJoins } from '../../utils/keep-last';
 import { sameItems } from '../../utils/same-items';
 import { selectAllContacts, selectEntitiesContact } from '../selectors/contacts.selectors';
-import { selectAllPartnerOrders } from '../selectors/partner-orders.selectors';
 import { selectAllTasks } from '../selectors/tasks.selectors';
 import { selectAllUserOrders } from '../selectors/user-orders.selectors';
 
@@ -20,9 +19,6 @@ export const selectTasksByContact = createSelector(selectAllTasks, tasks => grou
 export const selectTasksByCampaign = createSelector(selectAllTasks, tasks => groupBy(tasks, task => task.campaign_id));
 export const selectTasksByUserOrder = createSelector(selectAllTasks, tasks =>
   groupBy(tasks, task => task.user_order_id),
-);
-export const selectPartnerOrdersByContact = createSelector(selectAllPartnerOrders, orders =>
-  groupBy(orders, order => order.contact_id),
 );
 export const selectUserOrdersByContact = createSelector(selectAllUserOrders, orders =>
   groupBy(orders, order => order.contact_id),

@@ -15,11 +15,11 @@ import { earliestFirst, latestOf } from '../../utils/date-order';
 import { sameItems } from '../../utils/same-items';
 import { selectEntitiesCampaign } from '../selectors/campaigns.selectors';
 import { selectAllContacts, selectEntitiesContact } from '../selectors/contacts.selectors';
-import { selectEntitiesPartnerOrders } from '../selectors/partner-orders.selectors';
+import { selectEntitiesPartnerOrders, selectPartnerOrdersByContact } from '../selectors/partner-orders.selectors';
 import { selectAllPartnerProducts, selectEntitiesPartnerProducts } from '../selectors/partner-products.selectors';
 import { selectEntitiesTask } from '../selectors/tasks.selectors';
 import { selectEntitiesUserOrders } from '../selectors/user-orders.selectors';
-import { selectAllUserProducts, selectEntitiesUserProducts } from '../selectors/user-products.selectors';
+import { getLastCreatedUserProduct, selectEntitiesUserProducts } from '../selectors/user-products.selectors';
 import { getMarloUser } from '../selectors/user.selectors';
 import * as joins from './task-joins';
 
@@ -208,7 +208,7 @@ export class TasksQuery {
   }
 
   getLastCreatedUserProduct(): Observable<UserProduct | undefined> {
-    return this.pick(selectAllUserProducts, products => products.at(-1));
+    return this.store.select(getLastCreatedUserProduct);
   }
 
   getUserProductsForUserOrder(userOrder: UserOrder): Observable<(UserProduct | undefined)[]> {
@@ -222,7 +222,7 @@ export class TasksQuery {
   }
 
   getPartnerOrderForContact(contact: Contact): Observable<PartnerOrder[]> {
-    return this.listOf(joins.selectPartnerOrdersByContact, contact.id);
+    return this.listOf(selectPartnerOrdersByContact, contact.id);
   }
 
   getPartnerProduct(id: Id): Observable<PartnerProduct | undefined> {
@@ -236,7 +236,7 @@ export class TasksQuery {
   /** Each product once, however often the contact has ordered it. */
   getPartnerProductsForContact(contact: Contact): Observable<(PartnerProduct | undefined)[]> {
     const selectProducts = createSelector(
-      joins.selectPartnerOrdersByContact,
+      selectPartnerOrdersByContact,
       selectEntitiesPartnerProducts,
       (orders, products) => lookUp([...new Set((orders.get(contact.id) ?? []).flatMap(productIds))], products),
     );

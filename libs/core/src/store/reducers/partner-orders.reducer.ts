@@ -3,7 +3,7 @@ import { PartnerOrder } from '../../classes/partner-order';
 import * as actions from '../actions/partner-orders.actions';
 import { followMerges } from '../follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { mergeLoaded } from '../record-changes';
+import { confirmChange, mergeLoaded, showChange } from '../record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export interface PartnerOrdersState extends LoadState<PartnerOrder> {
@@ -27,15 +27,21 @@ export const partnerOrderLoads = loadFamily({
   latestInBackgroundSuccess: actions.LoadLatestPartnerOrdersInBackgroundSuccess,
   latestError: actions.LoadLatestPartnerOrdersError,
   latestOrAll: actions.LoadLatestPartnerOrdersOrAll,
-  records: ({ orders }) => orders,
+  records: ({ partnerOrders }) => partnerOrders,
 });
 
 export const partnerOrdersReducer = createSliceReducer(
   initialPartnerOrdersState,
   loadHandlers(partnerOrderLoads, partnerOrderAdapter),
   followMerges(partnerOrderAdapter, PartnerOrder, 'contact_id'),
-  on(actions.LoadAllPartnerOrdersWithTasksSuccess, (state: PartnerOrdersState, { orders }) => ({
-    ...mergeLoaded(partnerOrderAdapter, orders, state, false),
+  on(actions.LoadAllPartnerOrdersWithTasksSuccess, (state: PartnerOrdersState, { partnerOrders }) => ({
+    ...mergeLoaded(partnerOrderAdapter, partnerOrders, state, false),
     withTasksLoaded: true,
   })),
+  on(actions.UpdatePartnerOrder, (state: PartnerOrdersState, { partnerOrder }) =>
+    showChange(partnerOrderAdapter, [partnerOrder], state),
+  ),
+  on(actions.UpdatePartnerOrderSuccess, (state: PartnerOrdersState, { partnerOrder }) =>
+    confirmChange(partnerOrderAdapter, [partnerOrder], state),
+  ),
 );

@@ -15,6 +15,10 @@ export const partnerProductLoads = loadFamily({
   all: actions.LoadAllPartnerProducts,
   allSuccess: actions.LoadAllPartnerProductsSuccess,
   allError: actions.LoadAllPartnerProductsError,
+  latest: actions.LoadLatestPartnerProducts,
+  latestSuccess: actions.LoadLatestPartnerProductsSuccess,
+  latestError: actions.LoadLatestPartnerProductsError,
+  latestOrAll: actions.LoadLatestPartnerProductsOrAll,
   records: ({ partnerProducts }) => partnerProducts,
 });
 

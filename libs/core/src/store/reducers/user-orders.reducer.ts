@@ -3,7 +3,8 @@ import { UserOrder } from '../../classes/user-order';
 import * as actions from '../actions/user-orders.actions';
 import { followMerges } from '../follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { createSliceReducer } from '../slice-reducer';
+import { confirmChange, confirmRemoval, showChange, showRemoval } from '../record-changes';
+import { createSliceReducer, on } from '../slice-reducer';
 
 export type UserOrdersState = LoadState<UserOrder>;
 
@@ -26,4 +27,17 @@ export const userOrdersReducer = createSliceReducer(
   initialUserOrdersState,
   loadHandlers(userOrderLoads, userOrdersAdapter),
   followMerges(userOrdersAdapter, UserOrder, 'contact_id'),
+  on(actions.AddUserOrderSuccess, (state: UserOrdersState, { payload }) =>
+    confirmChange(userOrdersAdapter, [payload], state),
+  ),
+  on(actions.UpdateUserOrder, (state: UserOrdersState, { payload }) => showChange(userOrdersAdapter, [payload], state)),
+  on(actions.UpdateUserOrderSuccess, (state: UserOrdersState, { payload }) =>
+    confirmChange(userOrdersAdapter, [payload], state),
+  ),
+  on(actions.DeleteUserOrder, (state: UserOrdersState, { payload }) =>
+    showRemoval(userOrdersAdapter, [payload], state),
+  ),
+  on(actions.DeleteUserOrderSuccess, (state: UserOrdersState, { payload }) =>
+    confirmRemoval(userOrdersAdapter, [payload], state),
+  ),
 );

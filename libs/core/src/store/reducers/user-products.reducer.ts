@@ -2,9 +2,13 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { UserProduct } from '../../classes/user-order';
 import * as actions from '../actions/user-products.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { createSliceReducer } from '../slice-reducer';
+import { confirmChange } from '../record-changes';
+import { createSliceReducer, on } from '../slice-reducer';
 
-export type UserProductsState = LoadState<UserProduct>;
+export interface UserProductsState extends LoadState<UserProduct> {
+  /** Loads leave it alone: an open editor takes each new one for what the user has typed. */
+  lastCreated?: UserProduct;
+}
 
 export const userProductsAdapter = createEntityAdapter<UserProduct>();
 
@@ -20,4 +24,8 @@ export const userProductLoads = loadFamily({
 export const userProductsReducer = createSliceReducer(
   initialUserProductsState,
   loadHandlers(userProductLoads, userProductsAdapter),
+  on(actions.AddUserProductSuccess, (state: UserProductsState, { payload }) => ({
+    ...confirmChange(userProductsAdapter, [payload], state),
+    lastCreated: payload,
+  })),
 );

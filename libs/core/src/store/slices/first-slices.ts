@@ -23,7 +23,7 @@ import {
   LoadLatestPartnerOrders,
   LoadLatestPartnerOrdersOrAll,
 } from '../actions/partner-orders.actions';
-import { LoadAllPartnerProducts } from '../actions/partner-products.actions';
+import { LoadLatestPartnerProductsOrAll } from '../actions/partner-products.actions';
 import { LoadLatestTasks, LoadLatestTasksOrAll } from '../actions/tasks.actions';
 import { LoadLatestUserOrdersOrAll } from '../actions/user-orders.actions';
 import { LoadAllUserProducts } from '../actions/user-products.actions';
@@ -34,7 +34,7 @@ import { ContactsEffect } from '../effects/contacts.effects';
 import { CountryEffect } from '../effects/countries.effects';
 import { FeatureFlagsEffects } from '../effects/feature-flags.effects';
 import { MarloEffects } from '../effects/marlo.effects';
-import { PartnerOrdersEffects } from '../effects/partner-orders.effects';
+import { PartnerOrdersEffect } from '../effects/partner-orders.effects';
 import { PartnerProductsEffect } from '../effects/partner-products.effects';
 import { SessionEffects } from '../effects/session.effects';
 import { TasksEffect } from '../effects/tasks.effects';
@@ -142,7 +142,7 @@ export const firstSlices: readonly Slice[] = [
     key: 'partnerOrders',
     reducer: partnerOrdersReducer,
     stored: storedRecords(PartnerOrder, partnerOrderAdapter, 'withTasksLoaded'),
-    effects: [PartnerOrdersEffects],
+    effects: [PartnerOrdersEffect],
     loads: {
       initial: user => (user.getPartnerMLM().integration ? [new LoadAllPartnerOrdersWithTasksIfNotLoaded()] : []),
       latest: () => [new LoadLatestPartnerOrdersOrAll()],
@@ -162,7 +162,7 @@ export const firstSlices: readonly Slice[] = [
     reducer: partnerProductsReducer,
     stored: storedRecords(PartnerProduct, partnerProductAdapter),
     effects: [PartnerProductsEffect],
-    loads: { latest: () => [new LoadAllPartnerProducts()] },
+    loads: { latest: () => [new LoadLatestPartnerProductsOrAll()] },
   },
   {
     key: 'userOrders',

@@ -4,6 +4,7 @@ import { contactsSlices } from './contacts.slices';
 import { contentSlices } from './content.slices';
 import { notificationsSlices } from './notifications.slices';
 import { onboardingSlices } from './onboarding.slices';
+import { ordersSlices } from './orders.slices';
 import { settingsSlices } from './settings.slices';
 import { Slice } from './slice';
 
@@ -16,5 +17,6 @@ export const lateSlices: readonly Slice[] = [
   ...contentSlices,
   ...notificationsSlices,
   ...onboardingSlices,
+  ...ordersSlices,
   ...settingsSlices,
 ];

@@ -1,0 +1,47 @@
+import { createEntityAdapter } from '@ngrx/entity';
+import { AssignedOrder } from '../../classes/assign-order';
+import * as actions from '../actions/assigned-order.actions';
+import { followMerges } from '../follow-contacts';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { confirmChange, confirmRemoval, showChange, showRemoval } from '../record-changes';
+import { createSliceReducer, on } from '../slice-reducer';
+
+export interface AssignedOrderState extends LoadState<AssignedOrder> {
+  selectedIds: readonly string[];
+}
+
+export const assignedOrderAdapter = createEntityAdapter<AssignedOrder>();
+
+export const initialAssignedOrderState: AssignedOrderState = assignedOrderAdapter.getInitialState({
+  ...initialLoadState,
+  selectedIds: [],
+});
+
+export const assignedOrderLoads = loadFamily({
+  all: actions.LoadAllAssignedOrders,
+  allSuccess: actions.LoadAllAssignedOrdersSuccess,
+  allError: actions.LoadAllAssignedOrdersError,
+  latest: actions.LoadLatestAssignedOrders,
+  latestSuccess: actions.LoadLatestAssignedOrdersSuccess,
+  latestError: actions.LoadLatestAssignedOrdersError,
+  latestOrAll: actions.LoadLatestAssignedOrdersOrAll,
+  records: ({ payload }) => payload,
+});
+
+export const assignedOrderReducer = createSliceReducer(
+  initialAssignedOrderState,
+  loadHandlers(assignedOrderLoads, assignedOrderAdapter),
+  followMerges(assignedOrderAdapter, AssignedOrder, 'contact_id'),
+  on(actions.UpdateAssignOrderLineItem, (state: AssignedOrderState, { assignOrder }) =>
+    showChange(assignedOrderAdapter, [assignOrder], state),
+  ),
+  on(actions.UpdateAssignOrderLineItemSuccess, (state: AssignedOrderState, { assignOrder }) =>
+    confirmChange(assignedOrderAdapter, [assignOrder], state),
+  ),
+  on(actions.DeleteAssignOrderLineItem, (state: AssignedOrderState, { assignOrder }) =>
+    showRemoval(assignedOrderAdapter, [assignOrder], state),
+  ),
+  on(actions.DeleteAssignOrderLineItemSuccess, (state: AssignedOrderState, { assignOrder }) =>
+    confirmRemoval(assignedOrderAdapter, [assignOrder], state),
+  ),
+);

@@ -1,0 +1,45 @@
+import { createEntityAdapter } from '@ngrx/entity';
+import { SentSample } from '../../classes/sent-sample';
+import * as actions from '../actions/sent-samples.actions';
+import { followMerges } from '../follow-contacts';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { confirmChange, confirmRemoval, showChange, showRemoval } from '../record-changes';
+import { createSliceReducer, on } from '../slice-reducer';
+
+export type SentSamplesState = LoadState<SentSample>;
+
+export const sentSamplesAdapter = createEntityAdapter<SentSample>();
+
+export const initialSentSamplesState: SentSamplesState = sentSamplesAdapter.getInitialState(initialLoadState);
+
+export const sentSampleLoads = loadFamily({
+  all: actions.LoadAllSentSamples,
+  allSuccess: actions.LoadAllSentSamplesSuccess,
+  allError: actions.LoadAllSentSamplesError,
+  latest: actions.LoadLatestSentSamples,
+  latestSuccess: actions.LoadLatestSentSamplesSuccess,
+  latestError: actions.LoadLatestSentSamplesError,
+  latestOrAll: actions.LoadLatestSentSamplesOrAll,
+  records: ({ sentSamples }) => sentSamples,
+});
+
+export const sentSamplesReducer = createSliceReducer(
+  initialSentSamplesState,
+  loadHandlers(sentSampleLoads, sentSamplesAdapter),
+  followMerges(sentSamplesAdapter, SentSample, 'contact_id'),
+  on(actions.AddSentSampleSuccess, (state: SentSamplesState, { sentSample }) =>
+    confirmChange(sentSamplesAdapter, [sentSample], state),
+  ),
+  on(actions.UpdateSentSample, (state: SentSamplesState, { sentSample }) =>
+    showChange(sentSamplesAdapter, [sentSample], state),
+  ),
+  on(actions.UpdateSentSampleSuccess, (state: SentSamplesState, { sentSample }) =>
+    confirmChange(sentSamplesAdapter, [sentSample], state),
+  ),
+  on(actions.DeleteSentSample, (state: SentSamplesState, { sentSample }) =>
+    showRemoval(sentSamplesAdapter, [sentSample], state),
+  ),
+  on(actions.DeleteSentSampleSuccess, (state: SentSamplesState, { sentSample }) =>
+    confirmRemoval(sentSamplesAdapter, [sentSample], state),
+  ),
+);
