@@ -5,16 +5,30 @@ import type { Page } from 'playwright-core';
 
 const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 
-/** What on the page stands in the way of people who see, hear or move differently. */
-export async function findBarriers(page: Page): Promise<string[]> {
-  // colours are judged once they have settled
+/** Waits until what has changed is drawn, and nothing moves but spinners. */
+export async function untilStill(page: Page): Promise<void> {
+  await page.evaluate(async () => {
+    await new Promise(requestAnimationFrame);
+    await new Promise(requestAnimationFrame);
+    await document.fonts.ready;
+  });
   await page.waitForFunction(() =>
     document.getAnimations().every(({ effect, playState }) => {
       const isSpinner = effect?.getTiming().iterations === Infinity;
       return isSpinner || playState !== 'running';
     }),
   );
-  await page.evaluate(axe);
-  const { violations } = await page.evaluate<AxeResults>('axe.run()');
+}
+
+/** What on the page stands in the way of people who see, hear or move differently. */
+export async function findBarriers(page: Page): Promise<string[]> {
+  // colours are judged once they have settled
+  await untilStill(page);
+  if (!(await page.evaluate(() => 'axe' in window))) {
+    await page.evaluate(axe);
+  }
+  const violations = await page.evaluate<AxeResults['violations']>(
+    `axe.run({ resultTypes: ['violations'] }).then(results => results.violations)`,
+  );
   return violations.flatMap(({ help, nodes }) => nodes.map(({ target }) => `${help}: ${target.join(' ')}`));
 }

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, before, beforeEach, describe, it } from 'node:test';
+import { after, before, describe, it } from 'node:test';
 import type { Page } from 'playwright-core';
 import { findBarriers } from './accessibility.ts';
 import { Marlo, closeBrowser, startMarlo } from './support.ts';
@@ -9,32 +9,39 @@ describe('the kit', () => {
   let page: Page;
 
   before(async () => {
-    marlo = await startMarlo();
+    marlo = await startMarlo({ browser: { serviceWorkers: 'block' } });
     ({ page } = marlo);
   });
 
-  beforeEach(async () => {
-    await page.goto(`${marlo.url}/kit`);
-    await page.getByRole('heading', { name: 'The kit' }).waitFor();
-  });
+  async function open(section: string): Promise<void> {
+    await marlo.open(`/kit/${section}`);
+    await page.locator('.kit__section').waitFor();
+  }
 
   after(async () => {
     await marlo.close();
     await closeBrowser();
   });
 
-  for (const isDark of [false, true]) {
-    for (const percent of [100, 200]) {
-      it(`is readable ${isDark ? 'in the dark' : 'by day'} with texts at ${percent} %`, async () => {
-        await page.getByRole('switch', { name: 'Dark' }).setChecked(isDark, { force: true });
-        await page.getByRole('slider', { name: 'Text size' }).fill(`${percent}`);
+  // the tour looks at them with texts of the usual size
+  for (const section of ['buttons', 'cards', 'controls', 'crop', 'graphs', 'overlays']) {
+    it(`has ${section} that are readable with texts twice as large`, async () => {
+      await open(section);
+      assert.deepEqual(await page.evaluate(findCutOff), []);
+      await page.getByRole('link', { name: 'The kit' }).click();
+      await page.getByRole('slider', { name: 'Text size' }).fill('200');
+      await page.getByRole('link', { name: section, exact: true }).click();
+      await page.locator('kit-page').waitFor({ state: 'hidden' });
+      for (const colorScheme of ['dark', 'light'] as const) {
+        await page.emulateMedia({ colorScheme });
         assert.deepEqual(await findBarriers(page), []);
-        assert.deepEqual(await page.evaluate(findCutOff), []);
-      });
-    }
+      }
+      assert.deepEqual(await page.evaluate(findCutOff), []);
+    });
   }
 
   it('runs one handler for a tap on a button in a form in a clickable row, and submits once', async () => {
+    await open('buttons');
     const row = page.getByTestId('row');
     await row.getByRole('button', { name: 'Save' }).click();
     // one that is off keeps the tap from the row too
@@ -44,6 +51,7 @@ describe('the kit', () => {
   });
 
   it('crops a turned and zoomed picture to the size of its window', async () => {
+    await open('crop');
     await page.getByRole('button', { name: 'Choose a picture' }).click();
     await page.locator('image-cropper img').waitFor();
     await page.getByRole('button', { name: 'Turn', exact: true }).click();
@@ -58,6 +66,7 @@ describe('the kit', () => {
   });
 
   it('counts a tap on a switch once for whoever listens around it', async () => {
+    await open('controls');
     const toggle = page.locator('marlo-toggle', { hasText: 'News on this phone' });
     await toggle.evaluate(element => element.addEventListener('click', () => element.append('tapped ')));
     await toggle.locator('.component__track').click({ force: true });
@@ -66,6 +75,7 @@ describe('the kit', () => {
   });
 
   it('shows the value of a month after a gap under its own month', async () => {
+    await open('graphs');
     const graph = page.locator('#gap');
     await graph.getByRole('button', { name: 'Sales, Apr: 2,400' }).click();
     const dot = await graph.getByRole('button', { name: 'Sales, Apr: 2,400' }).boundingBox();
@@ -76,6 +86,7 @@ describe('the kit', () => {
   });
 
   it('shows slides that arrive late, and goes round an endless row', async () => {
+    await open('cards');
     await page.getByText('Nothing here yet').waitFor();
     await page.getByRole('button', { name: 'Let the slides arrive' }).click();
     await page.locator('#late').getByText('Later').waitFor();
@@ -88,6 +99,7 @@ describe('the kit', () => {
   });
 
   it('picks a date in a modal and leaves the modal open', async () => {
+    await open('overlays');
     await page.getByRole('button', { name: 'Open a modal' }).click();
     const field = page.getByRole('textbox', { name: 'Date in a modal' });
     await field.click();
@@ -106,7 +118,7 @@ describe('the kit', () => {
 
 /** Members that stand out of the screen, and texts that their buttons cut off. */
 function findCutOff(): string[] {
-  return [...document.querySelectorAll('kit-page section *')]
+  return [...document.querySelectorAll('.kit__section section *')]
     .filter(element => element.textContent.trim() && !element.closest('.component__row, .visually-hidden'))
     .filter(element => {
       const { left, right, width } = element.getBoundingClientRect();

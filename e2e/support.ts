@@ -1,7 +1,13 @@
 import { join } from 'node:path';
-import { Browser, BrowserContext, Page, chromium } from 'playwright-core';
+import { Browser, BrowserContext, BrowserContextOptions, Page, chromium } from 'playwright-core';
 import { BackEnd, BackEndOptions, createBackEnd } from '../back-end/app.ts';
 import { serveApp } from '../back-end/serve-app.ts';
+import { createToken } from '../back-end/tokens.ts';
+
+export const PHONE = { width: 390, height: 844 };
+
+/** The account with a day's work of every kind. */
+export const MAYA = 1;
 
 export interface Marlo extends BackEnd {
   url: string;
@@ -11,24 +17,26 @@ export interface Marlo extends BackEnd {
   errors: string[];
   /** Signs in through the identity page, as the user of that name. */
   signIn(name: string): Promise<void>;
+  /** Opens a page of the app as the user of that `pk`, signed in by a link. */
+  open(path: string, pk?: number): Promise<void>;
   stopBackEnd(): Promise<void>;
   close(): Promise<void>;
 }
 
 export interface MarloOptions extends BackEndOptions {
   colorScheme?: 'light' | 'dark';
+  browser?: BrowserContextOptions;
 }
 
-let browser: Browser | undefined;
+let launched: Promise<Browser> | undefined;
 
 /** The built app on a phone's screen, with a back end of its own. */
-export async function startMarlo({ colorScheme = 'light', ...options }: MarloOptions = {}): Promise<Marlo> {
+export async function startMarlo({ colorScheme = 'light', browser, ...options }: MarloOptions = {}): Promise<Marlo> {
   const backEnd = await createBackEnd(options);
   await serveApp(backEnd, join(import.meta.dirname, '../dist/browser'));
   const url = await backEnd.app.listen({ port: 0, host: '127.0.0.1' });
 
-  browser ??= await chromium.launch({ executablePath: process.env['CHROMIUM'] });
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, colorScheme, locale: 'en-US' });
+  const context = await (await openBrowser()).newContext({ viewport: PHONE, colorScheme, locale: 'en-US', ...browser });
   // functions sent to the page call this helper of the compiler
   await context.addInitScript('globalThis.__name = value => value');
   const page = await context.newPage();
@@ -49,6 +57,11 @@ export async function startMarlo({ colorScheme = 'light', ...options }: MarloOpt
       await page.getByRole('button', { name: 'Sign in with your account' }).click();
       await page.getByText(name).click();
     },
+    async open(path, pk = MAYA) {
+      const address = new URL(path, url);
+      address.searchParams.set('jwt', createToken(pk));
+      await page.goto(address.href);
+    },
     async close() {
       await context.close();
       await stopBackEnd();
@@ -56,7 +69,12 @@ export async function startMarlo({ colorScheme = 'light', ...options }: MarloOpt
   };
 }
 
+/** One browser serves all tests of a file. */
+export function openBrowser(): Promise<Browser> {
+  return (launched ??= chromium.launch({ executablePath: process.env['CHROMIUM'] }));
+}
+
 export async function closeBrowser(): Promise<void> {
-  await browser?.close();
-  browser = undefined;
+  await (await launched)?.close();
+  launched = undefined;
 }

@@ -1,12 +1,8 @@
 // npm run bench: how quick the app is with 5,000 contacts and 10,000 tasks, in Chromium slowed 4 times.
-// It prints figures and judges nothing.
-import { installChromium, installPackages } from './setup.mjs';
+// It prints figures and judges nothing. With words, the lines named so: npm run bench start daily/complete
+import { installPackages } from './setup.mjs';
 
 installPackages();
-const { buildLocal } = await import('./local-build.mjs');
-const { run } = await import('./run.mjs');
+const { runInBrowser } = await import('./browser.mjs');
 
-await buildLocal();
-process.exitCode = await run('tsx/dist/cli.mjs', ['e2e/bench.ts'], {
-  env: { ...process.env, CHROMIUM: installChromium() },
-});
+process.exitCode = await runInBrowser('e2e/bench/runner/main.ts', ...process.argv.slice(2));

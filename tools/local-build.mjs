@@ -1,5 +1,5 @@
 // The build that the local back end serves.
-import { existsSync, readdirSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildIcons } from './icons/build.mjs';
 import { ng } from './run.mjs';
@@ -14,10 +14,13 @@ export async function buildLocal() {
   if (isBuilt()) {
     return;
   }
+  const startedAt = new Date();
   if (await ng('build', '--configuration', 'local')) {
     process.exit(1);
   }
   writeFileSync(mark, '');
+  // what was changed during the build is not in it
+  utimesSync(mark, startedAt, startedAt);
 }
 
 function isBuilt() {

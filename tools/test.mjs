@@ -1,30 +1,29 @@
 // npm test: the unit tests, then the browser tests against the built app and the local back end.
-// With paths of spec files, those unit tests alone: npm test libs/core/src/store
+// With folders or files, those alone: npm test libs/core/src/store e2e/road.test.ts
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { installChromium, installPackages, root } from './setup.mjs';
+import { installPackages, root } from './setup.mjs';
 
 installPackages();
+const { runInBrowser } = await import('./browser.mjs');
 const { buildIcons } = await import('./icons/build.mjs');
-const { buildLocal } = await import('./local-build.mjs');
-const { ng, run } = await import('./run.mjs');
-await buildIcons();
+const { ng } = await import('./run.mjs');
 
-const included = process.argv.slice(2).map(path => (path.endsWith('.ts') ? path : `${path}/**/*.spec.ts`));
-const unit = await ng('test', ...included.flatMap(path => ['--include', path]));
-if (unit || included.length) {
-  process.exit(unit);
-}
+const paths = process.argv.slice(2);
+const unitPaths = paths.filter(path => !path.startsWith('e2e'));
+const browserTests = readdirSync(join(root, 'e2e'))
+  .map(file => `e2e/${file}`)
+  .filter(file => file.endsWith('.test.ts') && (!paths.length || paths.some(path => file.startsWith(path))));
 
-const chromium = installChromium();
-if (!chromium) {
-  console.error('The browser tests need Chromium: install it, or name it in CHROMIUM.');
-  process.exit(1);
+if (paths.length && !unitPaths.length && !browserTests.length) {
+  console.error(`There is no test at ${paths.join(', ')}.`);
+  process.exitCode = 1;
 }
-await buildLocal();
-const tests = readdirSync(join(root, 'e2e')).filter(file => file.endsWith('.test.ts'));
-process.exit(
-  await run('tsx/dist/cli.mjs', ['--test', '--test-reporter=spec', ...tests.map(file => `e2e/${file}`)], {
-    env: { ...process.env, CHROMIUM: chromium },
-  }),
-);
+if (!paths.length || unitPaths.length) {
+  await buildIcons();
+  const included = unitPaths.map(path => (path.endsWith('.ts') ? path : `${path}/**/*.spec.ts`));
+  process.exitCode = await ng('test', ...included.flatMap(path => ['--include', path]));
+}
+if (!process.exitCode && browserTests.length) {
+  process.exitCode = await runInBrowser('--test', '--test-reporter=spec', ...browserTests);
+}

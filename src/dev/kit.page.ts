@@ -1,27 +1,15 @@
+import { HttpClient } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/standalone';
 import { DarkModeService } from '@marlo/core/services/common/dark-mode.service';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
-import { KitButtonsComponent } from './kit-buttons.component';
-import { KitCardsComponent } from './kit-cards.component';
-import { KitControlsComponent } from './kit-controls.component';
-import { KitCropComponent } from './kit-crop.component';
-import { KitGraphsComponent } from './kit-graphs.component';
-import { KitOverlaysComponent } from './kit-overlays.component';
 
-/** Every member of the kit in its states, in light and dark and with large texts. */
+/** Leads to the developers' sections, and sets the colours and the text size in which they show. */
 @Component({
   selector: 'kit-page',
-  imports: [
-    IonContent,
-    KitButtonsComponent,
-    KitCardsComponent,
-    KitControlsComponent,
-    KitCropComponent,
-    KitGraphsComponent,
-    KitOverlaysComponent,
-    UiKitMobileModule,
-  ],
+  imports: [IonContent, RouterLink, UiKitMobileModule],
   template: `
     <ion-content>
       <div class="kit">
@@ -35,12 +23,11 @@ import { KitOverlaysComponent } from './kit-overlays.component';
           [_value]="textSize()"
           (valueChanged)="setTextSize($event)"
         />
-        <kit-buttons />
-        <kit-controls />
-        <kit-cards />
-        <kit-graphs />
-        <kit-overlays />
-        <kit-crop />
+        <nav class="row" aria-label="Sections">
+          @for (name of sections(); track name) {
+            <a class="surface" [routerLink]="['/kit', name]">{{ name }}</a>
+          }
+        </nav>
       </div>
     </ion-content>
   `,
@@ -50,6 +37,7 @@ import { KitOverlaysComponent } from './kit-overlays.component';
 })
 export class KitPage {
   protected readonly darkMode = inject(DarkModeService);
+  protected readonly sections = toSignal(inject(HttpClient).get<string[]>('/__kit/sections'));
   protected readonly textSize = signal(100);
 
   protected setDark(isDark: boolean): void {

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
-import { monthly } from './kit-samples';
+import { monthly } from '../kit-samples';
 
 @Component({
   selector: 'kit-graphs',
@@ -24,7 +24,7 @@ import { monthly } from './kit-samples';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class KitGraphsComponent {
+export default class GraphsSection {
   protected readonly withGap = monthly('Sales', [
     1200,
     1850,

@@ -1,9 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { ModalController } from '@ionic/angular/standalone';
+import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 import { ArrowPosition } from '@marlo/ui-kit/marlo-popover/marlo-popover.enums';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
-import { KitModalComponent } from './kit-modal.component';
-import { LONG_TEXT } from './kit-samples';
+import { LONG_TEXT } from '../kit-samples';
 
 @Component({
   selector: 'kit-overlays',
@@ -45,15 +44,14 @@ import { LONG_TEXT } from './kit-samples';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class KitOverlaysComponent {
-  private readonly modalController = inject(ModalController);
+export default class OverlaysSection {
+  private readonly modalService = inject(MarloModalService);
 
   protected readonly ArrowPosition = ArrowPosition;
   protected readonly isOpen = signal(false);
   protected readonly longText = LONG_TEXT;
 
-  protected async openModal(): Promise<void> {
-    const modal = await this.modalController.create({ component: KitModalComponent });
-    await modal.present();
+  protected openModal(): void {
+    void this.modalService.open(() => import('./overlays-modal.component').then(m => m.KitModalComponent));
   }
 }

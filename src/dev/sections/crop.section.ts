@@ -27,7 +27,7 @@ import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class KitCropComponent {
+export default class CropSection {
   protected readonly options: CropOptions = { viewport: { width: 200, height: 200, type: 'circle' } };
   protected readonly result = signal('');
   private readonly crop = viewChild.required(ImageCropBase);

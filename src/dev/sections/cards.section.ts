@@ -1,14 +1,14 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
-import { CONTACTS, LONG_TEXT, PRODUCTS } from './kit-samples';
+import { CONTACTS, LONG_TEXT, PRODUCTS } from '../kit-samples';
 
 @Component({
   selector: 'kit-cards',
   imports: [UiKitMobileModule],
-  templateUrl: './kit-cards.component.html',
+  templateUrl: './cards.section.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class KitCardsComponent {
+export default class CardsSection {
   protected readonly contacts = CONTACTS;
   protected readonly products = PRODUCTS;
   protected readonly longText = LONG_TEXT;

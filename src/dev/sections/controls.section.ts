@@ -2,15 +2,15 @@ import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { FormControl, FormsModule, ReactiveFormsModule } from '@angular/forms';
 import { InputDatepickerComponent } from '@marlo/ui-kit/input-datepicker/input-datepicker.component';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
-import { LONG_TEXT } from './kit-samples';
+import { LONG_TEXT } from '../kit-samples';
 
 @Component({
   selector: 'kit-controls',
   imports: [FormsModule, InputDatepickerComponent, ReactiveFormsModule, UiKitMobileModule],
-  templateUrl: './kit-controls.component.html',
+  templateUrl: './controls.section.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class KitControlsComponent {
+export default class ControlsSection {
   protected readonly longText = LONG_TEXT;
   protected readonly agreed = new FormControl(true);
   protected readonly everyone = new FormControl(false);

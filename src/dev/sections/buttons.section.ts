@@ -4,15 +4,15 @@ import { ButtonSize, ButtonType } from '@marlo/ui-kit/marlo-button-new/marlo-but
 import { ButtonType as FirstButtonType } from '@marlo/ui-kit/marlo-button/marlo-button.enums';
 import { SpinnerColor, SpinnerSize, SpinnerType } from '@marlo/ui-kit/marlo-loader-spinner/marlo-loader-spinner.enums';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
-import { LONG_TEXT } from './kit-samples';
+import { LONG_TEXT } from '../kit-samples';
 
 @Component({
   selector: 'kit-buttons',
   imports: [FormsModule, UiKitMobileModule],
-  templateUrl: './kit-buttons.component.html',
+  templateUrl: './buttons.section.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class KitButtonsComponent {
+export default class ButtonsSection {
   protected readonly firstTypes = [...Object.values(FirstButtonType), 'TEXT'];
   protected readonly types = Object.values(ButtonType);
   protected readonly sizes = Object.values(ButtonSize);

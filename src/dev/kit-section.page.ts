@@ -1,0 +1,42 @@
+import { NgComponentOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, Type, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, RouterLink } from '@angular/router';
+import { IonContent } from '@ionic/angular/standalone';
+import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
+import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
+import { combineLatest, first, map } from 'rxjs';
+import { AbMobileAppGuard } from '../app/ab-mobile-app.guard';
+
+/** Shows the file of `sections/` that the address names, once the user's tasks and contacts are in the store. */
+@Component({
+  selector: 'kit-section-page',
+  imports: [IonContent, NgComponentOutlet, RouterLink],
+  template: `
+    <ion-content>
+      <div class="kit">
+        <h1><a routerLink="/kit">The kit</a> / {{ name }}</h1>
+        @if (section(); as section) {
+          <div class="kit__section"><ng-container *ngComponentOutlet="section" /></div>
+        }
+      </div>
+    </ion-content>
+  `,
+  styleUrl: './kit.page.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'ion-page' },
+})
+export class KitSectionPage {
+  protected readonly name = inject(ActivatedRoute).snapshot.paramMap.get('section');
+  protected readonly section = toSignal(
+    combineLatest([
+      import(`./sections/${this.name}.section.ts`) as Promise<{ default: Type<unknown> }>,
+      inject(TasksFacade).tasksLoaded$.pipe(first(Boolean)),
+      inject(ContactsFacade).contactsLoaded$.pipe(first(Boolean)),
+    ]).pipe(map(([file]) => file.default)),
+  );
+
+  constructor() {
+    inject(AbMobileAppGuard).stopLoading();
+  }
+}
