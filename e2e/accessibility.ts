@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 
 const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 
-/** Waits until what has changed is drawn, and nothing moves but spinners. */
+/** Waits until what has changed is drawn, and nothing moves but spinners and what takes long. */
 export async function untilStill(page: Page): Promise<void> {
   await page.evaluate(async () => {
     await new Promise(requestAnimationFrame);
@@ -14,8 +14,8 @@ export async function untilStill(page: Page): Promise<void> {
   });
   await page.waitForFunction(() =>
     document.getAnimations().every(({ effect, playState }) => {
-      const isSpinner = effect?.getTiming().iterations === Infinity;
-      return isSpinner || playState !== 'running';
+      const isLasting = Number(effect?.getComputedTiming().endTime) > 2000;
+      return isLasting || playState !== 'running';
     }),
   );
 }

@@ -29,7 +29,13 @@ describe('the tour of all screens', { concurrency: VISITS_AT_ONCE }, () => {
       shows: 'daily-container p',
       largeTexts: true,
     });
-    for (const kind of [/raw: daily.no_such_text/, /^Beyond.*"Wide"/, /^With large.*large texts"/, /^In dark/, /Broken/]) {
+    for (const kind of [
+      /raw: daily.no_such_text/,
+      /^Beyond.*"Wide"/,
+      /^With large.*large texts"/,
+      /^In dark/,
+      /Broken/,
+    ]) {
       assert.match(findings.find(finding => kind.test(finding)) ?? '', kind);
     }
   });

@@ -8,7 +8,7 @@ const sections = listKitSections().map(name => ({
   shows: '.kit__section',
   whole: true,
   // sections show on purpose what becomes of a picture that is missing
-  tolerates: [/^Not found: \/missing/],
+  tolerates: [/^Not found: .*(missing|xx-none)/],
 }));
 
 export default [

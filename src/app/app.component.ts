@@ -27,7 +27,7 @@ import { AppBaseComponent } from './app.base';
       @if (appGuard.loading()) {
         <div class="component__start">
           <loader [elapsedTime]="6000" [message]="'home.message.loading' | transloco" />
-          <p class="component__slow">{{ 'home.message.slow' | transloco }}</p>
+          <p class="component__slow" role="status">{{ 'home.message.slow' | transloco }}</p>
           <skeleton-task-type-list />
         </div>
       }

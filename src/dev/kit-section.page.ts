@@ -1,9 +1,10 @@
 import { NgComponentOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, Type, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/standalone';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
+import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { combineLatest, first, map } from 'rxjs';
 import { AbMobileAppGuard } from '../app/ab-mobile-app.guard';
@@ -27,16 +28,21 @@ import { AbMobileAppGuard } from '../app/ab-mobile-app.guard';
   host: { class: 'ion-page' },
 })
 export class KitSectionPage {
+  private readonly marloFacade = inject(MarloFacade);
+  private readonly tasksLoaded$ = inject(TasksFacade).tasksLoaded$.pipe(first(Boolean));
+
   protected readonly name = inject(ActivatedRoute).snapshot.paramMap.get('section');
   protected readonly section = toSignal(
     combineLatest([
       import(`./sections/${this.name}.section.ts`) as Promise<{ default: Type<unknown> }>,
-      inject(TasksFacade).tasksLoaded$.pipe(first(Boolean)),
+      this.tasksLoaded$,
       inject(ContactsFacade).contactsLoaded$.pipe(first(Boolean)),
     ]).pipe(map(([file]) => file.default)),
   );
 
   constructor() {
     inject(AbMobileAppGuard).stopLoading();
+    // the tab host, which asks for the rest of the user's data, is not here
+    this.tasksLoaded$.pipe(takeUntilDestroyed()).subscribe(() => this.marloFacade.getLatestInformation());
   }
 }

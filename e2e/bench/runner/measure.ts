@@ -61,7 +61,7 @@ export async function timeToStart(page: Page, selector: string): Promise<number>
 export async function closeModals(page: Page): Promise<void> {
   await page
     .locator('ion-modal')
-    .evaluateAll(modals => Promise.all(modals.map(modal => (modal as Element & { dismiss(): unknown }).dismiss())));
+    .evaluateAll(modals => Promise.all(modals.map(modal => (modal as unknown as { dismiss(): unknown }).dismiss())));
 }
 
 /** Runs a file that imports the app's code in the page, to time a rule without its screen. */

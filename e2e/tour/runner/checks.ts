@@ -9,19 +9,23 @@ function isRaw(text: string): boolean {
   if (Object.hasOwn(texts, text)) {
     return !wordings.has(text);
   }
-  const isKeyLike = /^[a-z][\w.!?-]+$/.test(text) && (text.includes('_') || keyGroups.has(`${text.split('.')[0]}.`) && /\.\w/.test(text));
+  const isKeyLike =
+    /^[a-z][\w.!?-]+$/.test(text) &&
+    (text.includes('_') || (keyGroups.has(`${text.split('.')[0]}.`) && /\.\w/.test(text)));
   return isKeyLike || /\bundefined\b|\bNaN\b|\[object |Invalid Date|\{\w+[,}]/.test(text);
 }
 
 export async function findRawTexts(page: Page): Promise<string[]> {
-  const shown = await page.locator('body *').evaluateAll(elements =>
-    elements
-      .filter(element => element.checkVisibility())
-      .flatMap(element => [
-        ...[...element.childNodes].filter(node => node instanceof Text).map(node => node.data),
-        ...['aria-label', 'placeholder', 'title', 'alt'].map(name => element.getAttribute(name) ?? ''),
-      ]),
-  );
+  const shown = await page
+    .locator('body *')
+    .evaluateAll(elements =>
+      elements
+        .filter(element => element.checkVisibility())
+        .flatMap(element => [
+          ...[...element.childNodes].filter(node => node instanceof Text).map(node => node.data),
+          ...['aria-label', 'placeholder', 'title', 'alt'].map(name => element.getAttribute(name) ?? ''),
+        ]),
+    );
   return [...new Set(shown.map(text => text.trim()))].filter(isRaw).map(text => `Shown raw: ${text}`);
 }
 
@@ -57,18 +61,24 @@ export function findOverflow(page: Page): Promise<string[]> {
 }
 
 /** Collects, from now on, what the app logs as an error and the files and calls that don't exist. */
-export function watchErrors(page: Page): string[] {
+export async function watchErrors(page: Page): Promise<string[]> {
+  // a refused call is logged by the browser and by the REST client, also where a row has ordered it
+  const refusal = /^(Failed to load resource|Backend returned code|HttpErrorResponse)/;
+  await page.addInitScript(() => {
+    const log = console.error;
+    console.error = (first, ...rest) => log(first?.name === 'HttpErrorResponse' ? first.name : first, ...rest);
+  });
   const errors: string[] = [];
   page.on('pageerror', error => errors.push(`Error: ${error}`));
   page.on('console', message => {
-    // the browser logs every refused call, also those that a row has ordered
-    if (message.type() === 'error' && !message.text().startsWith('Failed to load resource')) {
+    if (message.type() === 'error' && !refusal.test(message.text())) {
       errors.push(`Error: ${message.text()}`);
     }
   });
   page.on('response', response => {
+    const { pathname } = new URL(response.url());
     if (response.status() === 404) {
-      errors.push(`Not found: ${new URL(response.url()).pathname}`);
+      errors.push(`Not found: ${pathname}`);
     }
   });
   return errors;

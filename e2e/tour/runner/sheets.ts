@@ -12,12 +12,12 @@ export interface Pictures {
 
 /** Lays the pictures side by side, a few screens on each sheet; yields the sheets' files. */
 export async function writeSheets(screens: readonly Pictures[], folder: string): Promise<string[]> {
-  const page = await (await openBrowser()).newPage();
+  const page = await (await openBrowser()).newPage({ viewport: PHONE });
   const sheets: string[] = [];
   for (let from = 0; from < screens.length; from += SCREENS_ON_A_SHEET) {
     const path = join(folder, `sheet-${sheets.length + 1}.png`);
     await page.setContent(sheet(screens.slice(from, from + SCREENS_ON_A_SHEET)));
-    await page.locator('body').screenshot({ path });
+    await page.screenshot({ path, fullPage: true });
     sheets.push(path);
   }
   await page.close();
@@ -28,10 +28,11 @@ export async function writeSheets(screens: readonly Pictures[], folder: string):
 function sheet(screens: readonly Pictures[]): string {
   const picture = (file: string) => `<img src="data:image/png;base64,${readFileSync(file, 'base64')}">`;
   const figures = screens.map(
-    ({ title, files }) => `<section><h2>${title}</h2><div>${files.filter(existsSync).map(picture).join('')}</div></section>`,
+    ({ title, files }) =>
+      `<section><h2>${title}</h2><div>${files.filter(existsSync).map(picture).join('')}</div></section>`,
   );
   const several = `div { flex-direction: column } img { height: ${PHONE.height}px; object-fit: none; object-position: top }`;
-  return `<style>
+  return `<!doctype html><style>
       body, div { display: flex; gap: 12px; width: max-content; margin: 0 }
       body { padding: 12px; background: #777 }
       h2 { width: ${PHONE.width}px; margin: 0 0 8px; color: white; font: bold 16px sans-serif }

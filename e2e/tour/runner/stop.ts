@@ -53,7 +53,11 @@ export function failing(path: string, order: { method?: string; status?: number;
 
 /** From here on the calls whose address holds `path` get no answer. A preparation, or a step. */
 export function hanging(path: string) {
-  return async ({ page }: Marlo) => page.route(url => url.href.includes(path), () => {});
+  return async ({ page }: Marlo) =>
+    page.route(
+      url => url.href.includes(path),
+      () => {},
+    );
 }
 
 /** The back end answers the loads whose address holds `path` with this, e.g. an empty list. */

@@ -1,4 +1,5 @@
 import { availableParallelism } from 'node:os';
+import { stripVTControlCharacters } from 'node:util';
 import type { Page, Request } from 'playwright-core';
 import { findBarriers, untilStill } from '../../accessibility.ts';
 import { MAYA, Marlo, PHONE, startMarlo } from '../../support.ts';
@@ -23,7 +24,7 @@ export async function visit(stop: Stop, pictureFile?: (scheme: ColourScheme) => 
   const marlo = await startMarlo({ browser: { locale, reducedMotion: 'reduce', serviceWorkers: 'block' } });
   const { page } = marlo;
   page.setDefaultTimeout(STEP_LIMIT_MS);
-  const errors = watchErrors(page);
+  const errors = await watchErrors(page);
   const findings: string[] = [];
   try {
     await walk(marlo, stop).catch((error: Error) => findings.push(`Not reached: ${error.message}`));
@@ -51,11 +52,22 @@ async function walk(marlo: Marlo, { account = MAYA, prepare = [], path = '/app/d
     await preparation(marlo, accounts.get(account ?? MAYA)!);
   }
   await (account === null ? page.goto(marlo.url + path) : marlo.open(path, account));
-  for (const step of steps) {
-    await (typeof step === 'function' ? step(marlo) : find(page, step).click());
+  for (const [index, step] of steps.entries()) {
+    const taken = typeof step === 'function' ? step(marlo) : find(page, step).click();
+    await taken.catch(failAt(`step ${index + 1}`));
   }
-  await find(page, shows).waitFor();
+  await find(page, shows)
+    .waitFor()
+    .catch(failAt(JSON.stringify(shows)));
   await untilQuiet();
+}
+
+/** Playwright's own account is long; its first line, and what was in the way, tell enough. */
+function failAt(place: string) {
+  return ({ message }: Error) => {
+    const [first, ...log] = stripVTControlCharacters(message).split('\n');
+    throw new Error(`${place}: ${first} ${log.findLast(line => /intercepts|is not/.test(line))?.trim() ?? ''}`);
+  };
 }
 
 async function check(page: Page, { largeTexts }: Stop): Promise<string[]> {
@@ -82,11 +94,13 @@ async function inBothSchemes(page: Page, look: (scheme: ColourScheme) => Promise
 
 /** Makes the screen as long as what scrolls on it. */
 async function stretch(page: Page): Promise<void> {
-  const hidden = await page.locator('body *').evaluateAll(elements =>
-    elements
-      .filter(element => element.clientHeight > 200 && /auto|scroll/.test(getComputedStyle(element).overflowY))
-      .map(element => element.scrollHeight - element.clientHeight),
-  );
+  const hidden = await page
+    .locator('body *')
+    .evaluateAll(elements =>
+      elements
+        .filter(element => element.clientHeight > 200 && /auto|scroll/.test(getComputedStyle(element).overflowY))
+        .map(element => element.scrollHeight - element.clientHeight),
+    );
   await page.setViewportSize({ ...PHONE, height: Math.min(MAX_HEIGHT, PHONE.height + Math.max(0, ...hidden)) });
 }
 
