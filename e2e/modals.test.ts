@@ -53,7 +53,11 @@ describe('a modal', () => {
     await button(/Reach-outs/).click();
     await page.locator('task button').first().click();
     await page.locator('task-actions-modal').waitFor();
-    await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+    // what Ionic makes of the button on a phone
+    await page.evaluate(() => {
+      const register = (_priority: number, handle: (next: () => void) => void) => handle(() => {});
+      document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register } }));
+    });
     await modals().first().waitFor({ state: 'detached' });
     assert.equal(new URL(page.url()).pathname, '/app/daily');
   });

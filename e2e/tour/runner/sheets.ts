@@ -31,7 +31,7 @@ function sheet(screens: readonly Pictures[]): string {
     ({ title, files }) =>
       `<section><h2>${title}</h2><div>${files.filter(existsSync).map(picture).join('')}</div></section>`,
   );
-  const several = `div { flex-direction: column } img { height: ${PHONE.height}px; object-fit: none; object-position: top }`;
+  const several = `div { flex-direction: column } img { width: ${PHONE.width}px; height: ${PHONE.height}px; object-fit: none; object-position: top }`;
   return `<!doctype html><style>
       body, div { display: flex; gap: 12px; width: max-content; margin: 0 }
       body { padding: 12px; background: #777 }

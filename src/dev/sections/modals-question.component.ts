@@ -15,6 +15,12 @@ import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
       <marlo-button type="STANDARD" text="See the reach-outs instead" (onClick)="handOver()" />
     </modal-layout>
   `,
+  styles: `
+    marlo-button {
+      display: block;
+      margin: var(--space-4);
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class KitQuestionComponent {
