@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { filter, map, mergeMap, pairwise, take, tap } from 'rxjs';
 import { TokenOwnerService } from '../../services/session/token-owner.service';
@@ -7,7 +7,7 @@ import { GetInitialInformation } from '../actions/marlo.actions';
 import { LoginSuccess, LogoutSuccess } from '../actions/user.actions';
 import { getMarloUser } from '../selectors/user.selectors';
 import { USER_ANSWER_TYPES } from '../storage/clear-core-state';
-import { StorageSyncActions } from '../storage/storage-sync';
+import { isHydration } from '../storage/storage-sync';
 
 /** Sees to it that the store holds the data of the token's owner, and nobody else's. */
 @Injectable()
@@ -20,9 +20,12 @@ export class SessionEffects {
   /** Another tab may have saved last, or the app ended between a sign-in and its first save. */
   readonly dropStoredStranger$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(StorageSyncActions.HYDRATED),
-      map(() => this.marloUser()),
-      filter(user => !!user && !this.tokenOwner.is(user.pk)),
+      filter(isHydration),
+      filter(({ payload }) => {
+        const user = this.marloUser();
+        // beside a damaged user, nobody can tell whose the records are
+        return user ? !this.tokenOwner.is(user.pk) : 'user' in payload;
+      }),
       map(() => new LogoutSuccess()),
     ),
   );
