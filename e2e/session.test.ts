@@ -250,10 +250,11 @@ describe('a session', () => {
     await day(page).click();
     await page.locator('task-list-modal task').first().getByRole('button').click();
     await page.getByRole('button', { name: 'Complete', exact: true }).click();
-    await page.getByText(/^1 of \d+ done/).waitFor({ state: 'attached' });
+    const completed = page.getByRole('button', { name: 'Completed 1' });
+    await completed.waitFor();
     await page.clock.fastForward(20_000);
     await page.getByText("That didn't work. Please try again.").waitFor();
-    await page.getByText(/^0 of \d+ done/).waitFor({ state: 'attached' });
+    await completed.waitFor({ state: 'hidden' });
   });
 
   it('takes an identity provider’s state once', async () => {

@@ -51,7 +51,7 @@ export abstract class AppBaseComponent implements OnInit {
         filter(([former, user]) => !!former && former.pk !== user?.pk),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.modalService.dismissAll());
+      .subscribe(() => this.modalService.dismissAllEverywhere());
     this.userFacade.marloNotification$
       .pipe(
         filter(notice => !!notice),

@@ -7,7 +7,7 @@ import { MarloUser } from '../classes/marlo-user';
 import { FeatureFlagType } from '../constants/feature-flag-types';
 import { FeatureFlagsEffects } from '../store/effects/feature-flags.effects';
 import { FeatureFlagsFacade } from '../store/facades/feature-flags.facade';
-import { FIRST_RETRY_MS } from '../store/load-effects';
+import { FIRST_RETRY_MS } from '../services/rest/ask-again';
 import { featureFlagsReducer } from '../store/reducers/feature-flags.reducer';
 import { FeatureFlagHideDirective } from './feature-flag-hide.directive';
 import { FeatureFlagDirective } from './feature-flag.directive';

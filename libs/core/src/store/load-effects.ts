@@ -18,6 +18,7 @@ import {
   timer,
 } from 'rxjs';
 import { MarloUser } from '../classes/marlo-user';
+import { retryDelay } from '../services/rest/ask-again';
 import { ActionClass, ofAction } from './actions/action';
 import { BACKGROUND_LOAD_DATA_ORIGIN } from './actions/marlo.actions';
 import { LoginSuccess, LogoutSuccess, SignupSuccess } from './actions/user.actions';
@@ -25,10 +26,6 @@ import { asAnswers, nextMoment } from './answers';
 import { catchUpLoads } from './catch-up-loads';
 import { LoadFamily, LoadSuccess } from './load-family';
 import { getMarloUser } from './selectors/user.selectors';
-
-/** Waits between two tries of a first load that fails. */
-export const FIRST_RETRY_MS = 5_000;
-export const LONGEST_RETRY_MS = 60_000;
 
 /** Now, in the form that the back end takes for "changes since". */
 export function secondsNow(): string {
@@ -149,7 +146,7 @@ function loadEffect<T>({ load, call, success, error, getLoaded }: FullLoad<T>): 
   let failures = 0;
 
   const askAgain$ = defer(() =>
-    timer(Math.min(FIRST_RETRY_MS * 2 ** failures++, LONGEST_RETRY_MS)).pipe(
+    timer(retryDelay(failures++)).pipe(
       filter(() => !isLoaded()),
       map(() => new load()),
     ),

@@ -1,7 +1,6 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { MarloUserService } from '../session/marlo-user.service';
 import { WeatherService } from './weather.service';
 
 describe('WeatherService', () => {
@@ -14,9 +13,6 @@ describe('WeatherService', () => {
   };
 
   beforeEach(() => {
-    TestBed.configureTestingModule({
-      providers: [{ provide: MarloUserService, useValue: { endPoints: {}, checkTokenAndRefresh() {} } }],
-    });
     vi.spyOn(console, 'error').mockImplementation(() => {});
   });
 

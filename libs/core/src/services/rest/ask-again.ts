@@ -1,8 +1,13 @@
 import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { MonoTypeOperatorFunction, fromEvent, merge, retry, throwError, timer } from 'rxjs';
 
-const FIRST_RETRY_MS = 5_000;
-const LONGEST_RETRY_MS = 60_000;
+/** Waits between two tries of what a start cannot do without. */
+export const FIRST_RETRY_MS = 5_000;
+export const LONGEST_RETRY_MS = 60_000;
+
+export function retryDelay(earlierFailures: number): number {
+  return Math.min(FIRST_RETRY_MS * 2 ** earlierFailures, LONGEST_RETRY_MS);
+}
 
 /** The back end itself has said no to the token; any other failure says nothing about it. */
 export function isTokenRefused(error: unknown): boolean {
@@ -10,12 +15,12 @@ export function isTokenRefused(error: unknown): boolean {
   return status === HttpStatusCode.Unauthorized || status === HttpStatusCode.Forbidden;
 }
 
-/** For what a start cannot do without: asks ever more seldom, and at once when the network is back. */
+/** Asks ever more seldom, and at once when the network is back. */
 export function askAgainUnlessRefused<T>(): MonoTypeOperatorFunction<T> {
   return retry({
     delay: (error, attempt) =>
       isTokenRefused(error)
         ? throwError(() => error)
-        : merge(timer(Math.min(FIRST_RETRY_MS * 2 ** (attempt - 1), LONGEST_RETRY_MS)), fromEvent(window, 'online')),
+        : merge(timer(retryDelay(attempt - 1)), fromEvent(window, 'online')),
   });
 }

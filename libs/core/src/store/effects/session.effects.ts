@@ -21,11 +21,8 @@ export class SessionEffects {
   readonly dropStoredStranger$ = createEffect(() =>
     this.actions$.pipe(
       filter(isHydration),
-      filter(({ payload }) => {
-        const user = this.marloUser();
-        // beside a damaged user, nobody can tell whose the records are
-        return user ? !this.tokenOwner.is(user.pk) : 'user' in payload;
-      }),
+      // beside a damaged user, nobody can tell whose the records are
+      filter(({ payload }) => 'user' in payload && !this.tokenOwner.is(this.marloUser()?.pk)),
       map(() => new LogoutSuccess()),
     ),
   );

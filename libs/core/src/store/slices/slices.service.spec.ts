@@ -4,6 +4,7 @@ import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { ContactNote } from '../../classes/contact-note';
 import { MarloUser } from '../../classes/marlo-user';
+import { TOKEN_OWNER_KEY } from '../../constants/authentication';
 import { AddContactNote } from '../actions/contact-notes.actions';
 import { GetLatestInformation } from '../actions/marlo.actions';
 import { LoginSuccess, LogoutSuccess } from '../actions/user.actions';
@@ -33,6 +34,7 @@ describe('a slice that comes after the first screen', () => {
 
   beforeEach(async () => {
     await keyValueStorage.clear();
+    localStorage.setItem(TOKEN_OWNER_KEY, '1');
     await saveState({
       user: { marloUser: { pk: 1 } },
       contactNotes: { ids: ['old'], entities: { old: { id: 'old' } }, loaded: true, lastLoaded: '77' },

@@ -10,7 +10,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { ActionReducer, ReducerManager, Store } from '@ngrx/store';
 import { Observable, ReplaySubject, concat, concatAll, defer, map, queueScheduler, retry, timer } from 'rxjs';
-import { FIRST_RETRY_MS } from '../load-effects';
+import { FIRST_RETRY_MS } from '../../services/rest/ask-again';
 import { keepSlices, withStoredPart } from '../storage/persisted-state';
 import { CatchUp, EARLY_ACTIONS_KEY, getEarlyActions, unwrapCatchUp } from './early-actions';
 import { Slice } from './slice';

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { Contact } from '../../classes/contact';
 import { MarloUser } from '../../classes/marlo-user';
+import { TOKEN_OWNER_KEY } from '../../constants/authentication';
 import { LoginSuccess } from '../actions/user.actions';
 import { provideMarloStore } from '../marlo-store';
 import { selectAllContacts } from '../selectors/contacts.selectors';
@@ -16,6 +17,7 @@ describe('a new user on a phone that still holds another one’s data', () => {
 
   beforeEach(async () => {
     await keyValueStorage.clear();
+    localStorage.setItem(TOKEN_OWNER_KEY, '1');
     await saveState({
       user: { marloUser: new MarloUser({ pk: 1, first_name: 'Maya' }) },
       contacts: { ids: ['c'], entities: { c: new Contact({ id: 'c', first_name: 'Ann' }) } },
