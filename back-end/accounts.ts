@@ -1,6 +1,10 @@
 import { Collection, Fields, Shelf } from './collection.ts';
 import { fillAccount } from './data/day.ts';
 
+const TASK_DATES = ['assigned', 'expired', 'completed', 'skipped', 'removed_completed', 'status_changed'].map(
+  name => `date_${name}`,
+);
+
 export interface AccountSettings {
   pk: number;
   /** Shown on the identity page beside the name. */
@@ -134,7 +138,7 @@ export const PASSWORD = 'marlo-local';
 export class Account extends Shelf {
   user: Fields;
   readonly contacts = new Collection();
-  readonly tasks = new Collection();
+  readonly tasks = new Collection(undefined, TASK_DATES);
   readonly partnerOrders = new Collection();
   readonly agreements = new Collection(counter());
 

@@ -9,7 +9,11 @@ export class Collection {
   private readonly records = new Map<string, Stored>();
   private readonly changedAt = new Map<string, number>();
 
-  constructor(private readonly newId: () => Id = randomUUID) {}
+  /** `dates` names the fields that have a `…_timestamp`, in seconds, beside them. */
+  constructor(
+    private readonly newId: () => Id = randomUUID,
+    private readonly dates: readonly string[] = [],
+  ) {}
 
   get size(): number {
     return this.records.size;
@@ -43,6 +47,11 @@ export class Collection {
   }
 
   private put(record: Stored): Stored {
+    for (const name of this.dates) {
+      // a bare day begins at local midnight
+      const time = Date.parse(String(record[name]).replace(/^\d{4}-\d\d-\d\d$/, '$&T00:00'));
+      record[`${name}_timestamp`] = Number.isNaN(time) ? null : Math.floor(time / 1000);
+    }
     this.records.set(String(record.id), record);
     this.changedAt.set(String(record.id), Date.now());
     return record;

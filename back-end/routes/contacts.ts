@@ -1,3 +1,4 @@
+import type { Account } from '../accounts.ts';
 import type { BackEnd } from '../app.ts';
 import { addCollectionRoutes, pageOf } from '../collection-routes.ts';
 import type { Collection, Fields, Id, Stored } from '../collection.ts';
@@ -16,7 +17,9 @@ interface PageQuery {
 export function addRoutes(backEnd: BackEnd): void {
   const { app } = backEnd;
   const base = '/api/v1/:user_pk/contacts';
-  addCollectionRoutes(backEnd, 'contacts', account => account.contacts);
+  addCollectionRoutes(backEnd, 'contacts', account => account.contacts, {
+    afterWrite: (account, { id }) => account.contacts.get(id) ?? removeTasksOf(account, [id]),
+  });
 
   app.get<{ Querystring: PageQuery }>(`${base}-paginated`, async ({ account, query }) =>
     pageOf(account.contacts.list(query.since_date_timestamp), query.page, PAGE_SIZE),
@@ -54,6 +57,7 @@ export function addRoutes(backEnd: BackEnd): void {
   );
   app.delete<{ Body: Id[] }>(`${base}/bulk/`, async ({ account, body }, reply) => {
     body.forEach(id => account.contacts.remove(id));
+    removeTasksOf(account, body);
     return reply.code(204).send();
   });
   app.get(`${base}/finish/`, async () => ({ detail: 'Done.' }));
@@ -92,6 +96,14 @@ export function addRoutes(backEnd: BackEnd): void {
     const csv = rows.map(row => row.map(cell => `"${cell.replaceAll('"', '""')}"`).join(',')).join('\r\n');
     return { file: Buffer.from(`\ufeff${csv}`).toString('base64') };
   });
+}
+
+function removeTasksOf({ tasks }: Account, contactIds: readonly Id[]): void {
+  const gone = new Set<unknown>(contactIds);
+  tasks
+    .list()
+    .filter(task => gone.has(task['contact_id']))
+    .forEach(({ id }) => tasks.remove(id));
 }
 
 function withoutEmpty(record: Fields): Fields {

@@ -9,7 +9,7 @@ import { TasksQuery } from '../../store/queries/tasks.query';
 import * as rules from './campaign-rules';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import { longCall } from '../rest/request-context';
-import { inOrder } from '../rest/paged-list';
+import { writeEach } from '../rest/bulk-write';
 
 interface CampaignWithTasks {
   campaign: Values<Campaign>;
@@ -129,5 +129,5 @@ export class CampaignsService extends MarloBaseService {
 
 /** One call per campaign, all at once; no campaigns, no answer. */
 function forEach(campaigns: readonly Campaign[], call: (campaign: Campaign) => Observable<Campaign>) {
-  return campaigns.length ? inOrder(campaigns, call) : EMPTY;
+  return campaigns.length ? writeEach(campaigns, call) : EMPTY;
 }

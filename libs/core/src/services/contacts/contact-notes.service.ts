@@ -5,7 +5,8 @@ import { MarloUser } from '../../classes/marlo-user';
 import { Values } from '../../classes/record';
 import { withContactId } from '../rest/attached-contact';
 import { MarloBaseService } from '../rest/marlo-base.service';
-import { inOrder, joinLists } from '../rest/paged-list';
+import { writeEach } from '../rest/bulk-write';
+import { joinLists } from '../rest/paged-list';
 import { splitArrays } from '../../utils/split-arrays';
 
 /** Notes in one group of a bulk creation, and groups that run at the same time. */
@@ -49,7 +50,7 @@ export class ContactNotesService extends MarloBaseService {
   }
 
   createContactNotes(notes: readonly ContactNote[], user: MarloUser): Observable<ContactNote[]> {
-    return inOrder(notes, note => this.createContactNote(note, user));
+    return writeEach(notes, note => this.createContactNote(note, user));
   }
 
   bulkCreateContactNotes(notes: readonly ContactNote[], user: MarloUser): Observable<ContactNote[]> {
@@ -68,7 +69,7 @@ export class ContactNotesService extends MarloBaseService {
     size = NUM_CONTACT_NOTES_IN_BULK_GROUP,
   ): Observable<ContactNote[]> {
     return from(splitArrays(calls, size)).pipe(
-      concatMap(batch => inOrder(batch, call => call)),
+      concatMap(batch => writeEach(batch, call => call)),
       map(lists => lists.flat()),
       joinLists(),
     );

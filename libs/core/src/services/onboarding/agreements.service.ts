@@ -4,7 +4,7 @@ import { Agreement, PartnerAgreement } from '../../classes/agreement';
 import { MarloUser } from '../../classes/marlo-user';
 import { Values } from '../../classes/record';
 import { MarloBaseService } from '../rest/marlo-base.service';
-import { inOrder } from '../rest/paged-list';
+import { writeEach } from '../rest/bulk-write';
 
 @Injectable({ providedIn: 'root' })
 export class AgreementsService extends MarloBaseService {
@@ -32,7 +32,7 @@ export class AgreementsService extends MarloBaseService {
   }
 
   createAgreements(agreements: readonly Agreement[], user: MarloUser): Observable<Agreement[]> {
-    return inOrder(agreements, agreement => this.createAgreement(agreement, user));
+    return writeEach(agreements, agreement => this.createAgreement(agreement, user));
   }
 
   updateAgreement(agreement: Agreement, user: MarloUser): Observable<Agreement> {
@@ -43,7 +43,7 @@ export class AgreementsService extends MarloBaseService {
   }
 
   updateAgreements(agreements: readonly Agreement[], user: MarloUser): Observable<Agreement[]> {
-    return inOrder(agreements, agreement => this.updateAgreement(agreement, user));
+    return writeEach(agreements, agreement => this.updateAgreement(agreement, user));
   }
 
   deleteAgreement(agreement: Agreement, user: MarloUser): Observable<unknown> {

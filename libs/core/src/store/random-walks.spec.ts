@@ -1,0 +1,244 @@
+import { HttpBackend } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { Store, provideStore } from '@ngrx/store';
+import { Random } from '../../../../back-end/data/random';
+import { loadEnglishTexts } from '../../../../src/testing/english-texts';
+import { Fate, Kind, ModelServer, Row } from '../../../../src/testing/model-server';
+import { Contact } from '../classes/contact';
+import { MarloUser } from '../classes/marlo-user';
+import { Task } from '../classes/task';
+import * as contactActions from './actions/contacts.actions';
+import * as taskActions from './actions/tasks.actions';
+import { GetUserSuccess } from './actions/user.actions';
+import { FULL_LOAD_DELAY_MS } from './catch-up-loads';
+import { ContactsEffect } from './effects/contacts.effects';
+import { TasksEffect } from './effects/tasks.effects';
+import { ContactsFacade } from './facades/contacts.facade';
+import { TasksFacade } from './facades/tasks.facade';
+import { LoadState } from './load-family';
+import { firstSlices } from './slices/first-slices';
+import { reducersOf } from './slices/slices.service';
+import { withStoredPart } from './storage/persisted-state';
+import { StorageSyncActions, pickSavedState } from './storage/storage-sync';
+
+const WALKS = 80;
+const STEPS = 40;
+const KINDS = ['tasks', 'contacts'] as const;
+
+const slices = firstSlices.filter(({ key }) => ['user', ...KINDS].includes(key ?? ''));
+const storedKeys = slices.flatMap(({ key, stored }) => (key === 'user' ? [] : stored!.fields.map(f => `${key}.${f}`)));
+
+type State = Record<Kind, LoadState<Row>>;
+
+interface Weather {
+  /** What may become of a write, besides being served. */
+  fates: Fate[];
+  failsLoads?: boolean;
+  restarts?: boolean;
+  otherPhone?: boolean;
+}
+
+/** A user who writes and refreshes at random, on a network that serves and answers in any order. */
+class Walk {
+  readonly server: ModelServer;
+  /** Writes that have not had their outcome. */
+  readonly open = new Set<Promise<unknown>>();
+  private readonly random: Random;
+  private stored = {};
+  private edits = 0;
+
+  constructor(
+    seed: number,
+    private readonly weather: Weather,
+  ) {
+    this.random = new Random(seed * 7919);
+    // without dates, only the order of its own requests tells the app what is newer
+    this.server = new ModelServer(weather.otherPhone || seed % 2 === 0);
+    KINDS.forEach(kind => [1, 2, 3, 4].forEach(() => this.server.put(kind, { notes: 'first' })));
+    this.start();
+    this.calmDown();
+  }
+
+  state(): State {
+    return TestBed.inject(Store).selectSignal(state => state as State)();
+  }
+
+  storedCopy(): State {
+    return JSON.parse(JSON.stringify(pickSavedState(this.state(), storedKeys))) as State;
+  }
+
+  step(): void {
+    const { random, server, weather } = this;
+    const dice = random.next();
+    if (dice < 0.3) {
+      const outcome = random.chance(0.5) ? this.writeTasks() : this.writeContacts();
+      this.open.add(outcome);
+      void outcome.then(() => this.open.delete(outcome));
+    } else if (dice < 0.42) {
+      this.load();
+    } else if (dice < 0.45 && weather.restarts) {
+      server.calls.filter(call => !call.answer && random.chance(0.5)).forEach(call => server.serve(call));
+      this.start();
+    } else if (dice < 0.5 && weather.otherPhone) {
+      const kind = random.pick(KINDS);
+      server.put(kind, { id: random.pick([...server.rows[kind].keys(), undefined]), notes: this.edit() });
+    } else {
+      this.moveCall();
+      this.moveCall();
+    }
+    vi.advanceTimersByTime(random.pick([0, 0, 300, 1500]));
+    // saving may be paused, so the phone may hold an older state
+    this.stored = random.chance(0.7) ? this.storedCopy() : this.stored;
+  }
+
+  refresh(): void {
+    TestBed.inject(TasksFacade).loadLatestTasksOrAll();
+    TestBed.inject(ContactsFacade).loadLatestContactsOrAll();
+  }
+
+  /** All that is under way is served and answered, until the app asks for nothing more. */
+  calmDown(): void {
+    do {
+      while (this.server.calls.length) {
+        this.server.deliver(this.random.pick(this.server.calls));
+      }
+      vi.advanceTimersByTime(FULL_LOAD_DELAY_MS);
+    } while (this.server.calls.length);
+  }
+
+  private start(): void {
+    this.server.calls = [];
+    this.open.clear();
+    TestBed.resetTestingModule();
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: HttpBackend, useValue: this.server },
+        provideStore(reducersOf(slices.map(slice => ({ ...slice, reducer: withStoredPart(slice) })))),
+        provideEffects(TasksEffect, ContactsEffect),
+      ],
+    });
+    loadEnglishTexts();
+    const store = TestBed.inject(Store);
+    store.dispatch({ type: StorageSyncActions.HYDRATED, payload: this.stored });
+    store.dispatch(new GetUserSuccess(new MarloUser({ pk: 7 })));
+    this.refresh();
+  }
+
+  private moveCall(): void {
+    const { random, server, weather } = this;
+    const call = server.calls.length ? random.pick(server.calls) : undefined;
+    if (call?.answer) {
+      server.deliver(call);
+    } else if (call) {
+      const fates: Fate[] = call.request.method !== 'GET' ? weather.fates : weather.failsLoads ? ['failed'] : [];
+      server.serve(call, fates.length && random.chance(0.3) ? random.pick(fates) : 'served');
+    }
+  }
+
+  private edit(): string {
+    return `edit ${++this.edits}`;
+  }
+
+  /** Edited copies of one or more records that the app shows. */
+  private edited(kind: Kind): Row[] {
+    const shown = Object.values(this.state()[kind].entities).flatMap(row => row ?? []);
+    const first = shown.length ? this.random.pick(shown) : { id: 'unknown' };
+    const others = shown.filter(row => row !== first && this.random.chance(0.4));
+    return [first, ...others].map(row => ({ ...row, notes: this.edit() }));
+  }
+
+  private writeTasks(): Promise<unknown> {
+    const facade = TestBed.inject(TasksFacade);
+    const tasks = Task.newArrayFromObjects(this.edited('tasks'));
+    const made = () => new Task({ notes: this.edit() });
+    return this.random.pick<() => Promise<unknown>>([
+      () => facade.updateTask(tasks[0]),
+      () => facade.updateTask(tasks[0]),
+      () => facade.updateManyTasks(tasks),
+      () => facade.bulkCompleteTasks(tasks),
+      () => facade.addTask(made()),
+      () => facade.bulkAddTasks([made(), made()]),
+      () => facade.bulkRemoveTasks(tasks.slice(0, 2)),
+    ])();
+  }
+
+  private writeContacts(): Promise<unknown> {
+    const facade = TestBed.inject(ContactsFacade);
+    const contacts = Contact.newArrayFromObjects(this.edited('contacts'));
+    const made = () => facade.addContact(new Contact({ first_name: this.edit() }));
+    return this.random.pick<() => Promise<unknown>>([
+      () => facade.updateContact(contacts[0]),
+      () => facade.updateContact(contacts[0]),
+      () => facade.updateContacts(contacts),
+      () => facade.bulkCategorizeContacts(contacts, [new Task({ notes: this.edit() })]),
+      made,
+      made,
+      () => facade.deleteContact(contacts[0]),
+      () => facade.deleteContacts(contacts.slice(0, 2)),
+    ])();
+  }
+
+  private load(): void {
+    TestBed.inject(Store).dispatch(
+      this.random.pick([
+        new taskActions.LoadAllTasks(),
+        new taskActions.LoadLatestTasks(),
+        new taskActions.LoadLatestTasksOrAll(),
+        new contactActions.LoadAllContacts(),
+        new contactActions.LoadLatestContacts(),
+        new contactActions.LoadAllContactsWithTasks(),
+        new contactActions.LoadContactById(this.edited('contacts')[0].id),
+      ]),
+    );
+  }
+}
+
+const summary = (rows: Iterable<Row | undefined>) =>
+  [...rows].map(row => JSON.stringify([row?.id, row?.['notes'], !!row?.['completed']])).sort();
+
+describe('store and stored copy end equal to the back end', () => {
+  beforeEach(() => {
+    vi.useFakeTimers();
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    vi.spyOn(console, 'log').mockImplementation(() => undefined);
+  });
+  afterEach(() => vi.useRealTimers());
+
+  const anyFate: Fate[] = ['refused', 'failed', 'lost', 'garbled'];
+
+  it.each<[string, Weather]>([
+    ['answers come out of order', { fates: [] }],
+    ['writes are refused', { fates: ['refused'] }],
+    ['writes arrive and their answers do not', { fates: anyFate }],
+    ['the app is restarted in between', { fates: anyFate, restarts: true }],
+    [
+      'loads fail too, and another phone writes',
+      { fates: anyFate, restarts: true, failsLoads: true, otherPhone: true },
+    ],
+  ])('when %s', { timeout: 120_000 }, async (_, weather) => {
+    for (let seed = 1; seed <= WALKS; seed++) {
+      const walk = new Walk(seed, weather);
+      for (let step = 0; step < STEPS; step++) {
+        walk.step();
+      }
+      walk.calmDown();
+      // what the app could not know, it learns with its next refresh
+      if (weather.failsLoads) {
+        walk.refresh();
+        walk.calmDown();
+      }
+      await vi.advanceTimersByTimeAsync(0);
+
+      expect(walk.open.size, `writes without an outcome, seed ${seed}`).toBe(0);
+      for (const kind of KINDS) {
+        for (const { ids, entities, pending } of [walk.state()[kind], walk.storedCopy()[kind]]) {
+          const message = `${kind}, seed ${seed}`;
+          expect(summary(ids.map(id => entities[id])), message).toEqual(summary(walk.server.rows[kind].values()));
+          expect(Object.keys(entities), message).toHaveLength(ids.length);
+          expect(pending ?? {}, message).toEqual({});
+        }
+      }
+    }
+  });
+});
