@@ -71,6 +71,11 @@ export function hasEnded(endDate: DateText): boolean {
   return !!endDate && dayjs().isAfter(endDate, endDate.includes(':') ? 'millisecond' : 'day');
 }
 
+/** An entry without both of its dates never is. */
+export function isRunning({ user_program_start_date: start, user_program_end_date: end }: ProgramEntry): boolean {
+  return !!start && !!end && dayjs().isAfter(start) && !hasEnded(end);
+}
+
 /** The whole last day still counts as running. */
 export function isPastEndDate(endDate: DateText, zone: string): boolean {
   return !!endDate && !clockIn(zone).isBefore(clockIn(zone, endDate).add(1, 'day'));

@@ -1,0 +1,110 @@
+import { inject } from '@angular/core';
+import { EntityAdapter } from '@ngrx/entity';
+import { Action, Store, createSelector } from '@ngrx/store';
+import { Observable, map } from 'rxjs';
+import { MarloUser } from '../classes/marlo-user';
+import { groupBy } from '../utils/group-by';
+import { ActionClass } from './actions/action';
+import { ChangeableState, mergeLoaded } from './record-changes';
+import { Id } from './record-table';
+import { ActionHandler, on } from './slice-reducer';
+import { writeEffect } from './write-effects';
+
+/** A collection that is loaded piece by piece: the records of one key, such as a programme's id, when a screen asks. */
+export interface KeyedLoadState<T> extends ChangeableState<T> {
+  loading: boolean;
+  /** A load has succeeded, for whichever key. */
+  loaded: boolean;
+  /** By key: when the last load was asked for that brought records of it, in milliseconds since 1970. */
+  lastLoaded: Readonly<Partial<Record<Id, number>>>;
+  /** The keys for which the back end has answered since the app started, also with nothing. */
+  answered: Readonly<Partial<Record<Id, true>>>;
+  error?: unknown;
+}
+
+export const initialKeyedLoadState = { loading: false, loaded: false, lastLoaded: {}, answered: {} };
+
+export interface KeyedLoad extends Action {
+  key: Id;
+}
+
+export interface KeyedLoadSuccess extends KeyedLoad {
+  requestedAt: number;
+}
+
+/** The actions by which a slice loads the records of one key. */
+export interface KeyedLoadFamily<T, Success extends KeyedLoadSuccess> {
+  latestOrAll: ActionClass<KeyedLoad>;
+  success: new (records: T[], key: Id, requestedAt: number) => Success;
+  error: ActionClass<Action & { error: unknown }>;
+  records: (success: Success) => readonly T[];
+  keyOf: (record: T) => Id;
+}
+
+/** Ties a slice's load actions together; the type of its records follows from them. */
+export function keyedLoadFamily<T, Success extends KeyedLoadSuccess>(family: KeyedLoadFamily<T, Success>) {
+  return family;
+}
+
+/** Full loads are merged like lists of changes, so that one key's load never removes the records of another. */
+export function keyedLoadHandlers<T, Success extends KeyedLoadSuccess>(
+  family: KeyedLoadFamily<T, Success>,
+  adapter: EntityAdapter<T>,
+): ActionHandler<KeyedLoadState<T>>[] {
+  type State = KeyedLoadState<T>;
+  const merge = (state: State, success: Success): State => {
+    const records = family.records(success);
+    // of two copies of a new record the first counts, of a held one the last
+    const distinct = Array.from(groupBy(records, adapter.selectId as (record: T) => Id), ([id, copies]) =>
+      state.entities[id] ? copies.at(-1)! : copies[0],
+    );
+    const times = records.map(record => [family.keyOf(record), success.requestedAt]);
+    return {
+      ...mergeLoaded(adapter, distinct, state, false),
+      loading: false,
+      loaded: true,
+      lastLoaded: { ...state.lastLoaded, ...Object.fromEntries(times) },
+      answered: { ...state.answered, [success.key]: true },
+    };
+  };
+  return [
+    on(family.latestOrAll, (state: State) => ({ ...state, loading: true })),
+    on(family.success as ActionClass<Success>, merge),
+    on(family.error, (state: State, { error }) => ({ ...state, loading: false, error })),
+  ].flat();
+}
+
+export function keyedLoadSelectors<T>(getState: (root: object) => KeyedLoadState<T>, adapter: EntityAdapter<T>) {
+  return {
+    ...adapter.getSelectors(getState),
+    getLoading: createSelector(getState, state => state.loading),
+    getLoaded: createSelector(getState, state => state.loaded),
+    getLastLoaded: createSelector(getState, state => state.lastLoaded),
+    getAnswered: createSelector(getState, state => state.answered),
+  };
+}
+
+export interface KeyedLoadCalls<T> {
+  all: (user: MarloUser, key: Id) => Observable<T[]>;
+  latest: (user: MarloUser, key: Id, since: string) => Observable<T[]>;
+  getLastLoaded: (root: object) => KeyedLoadState<T>['lastLoaded'];
+}
+
+/** Loads the changes of a key, or all of its records the first time. Loads of different keys run side by side. */
+export function keyedLoadEffect<T, Success extends KeyedLoadSuccess>(
+  family: KeyedLoadFamily<T, Success>,
+  calls: KeyedLoadCalls<T>,
+): Observable<Action> {
+  const lastLoaded = inject(Store).selectSignal(calls.getLastLoaded);
+  return writeEffect(family.latestOrAll, {
+    call: ({ key }, user) => {
+      const requestedAt = Date.now();
+      const since = lastLoaded()[key];
+      // the back end counts in seconds
+      const records$ = since ? calls.latest(user, key, String(Math.floor(since / 1000))) : calls.all(user, key);
+      return records$.pipe(map(records => new family.success(records, key, requestedAt)));
+    },
+    success: success => success,
+    error: error => new family.error(error),
+  });
+}
