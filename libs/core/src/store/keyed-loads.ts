@@ -18,7 +18,7 @@ export interface KeyedLoadState<T> extends ChangeableState<T> {
   /** By key: when the last load was asked for that brought records of it, in milliseconds since 1970. */
   lastLoaded: Readonly<Partial<Record<Id, number>>>;
   /** The keys for which the back end has answered since the app started, also with nothing. */
-  answered: Readonly<Partial<Record<Id, true>>>;
+  answered: Readonly<Partial<Record<Id, boolean>>>;
   error?: unknown;
 }
 

@@ -18,8 +18,8 @@ describe('the cells of the programme reports', () => {
     ['liiec_achieve_bonus', figures({ liiec_achieve_bonus: 150 }), '', RisingStarReport],
     ['liiec_hold_bonus', undefined, '', RisingStarReport],
     ['enrollment_date', { contact: {} }, '', RisingStarReport],
-  ])('%s of %j is %j', (headerName, row, expected, report) => {
-    const column = report.gridColumnOptions.find(column => column.headerName === headerName)!;
+  ])('%s of %j is %j', (name, row, expected, report) => {
+    const column = report.gridColumnOptions.find(({ field, headerName = field }) => headerName === name)!;
     expect(cellValue(column, row)).toBe(expected);
   });
 });

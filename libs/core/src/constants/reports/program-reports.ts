@@ -19,9 +19,9 @@ const ENROLLED: ColumnLine = [
 const memberFilters = () => [...names(OF_CONTACT), atLeast('level', OF_CONTACT)];
 
 /** One of the programme's own figures; 0 where the row has none. */
-const figure = (name: string, ...traits: (Cell | typeof HIDDEN)[]): ColumnLine => [
-  `extra_data__report_columns__${name}`,
-  { headerName: name, valueGetter: ({ data }) => valueAt(data, `${FIGURES}.${name}`) || 0 },
+const figure = (name: string, ...traits: Cell[]): ColumnLine => [
+  name,
+  { valueGetter: ({ data }) => valueAt(data, `${FIGURES}.${name}`) || 0 },
   ...traits,
 ];
 

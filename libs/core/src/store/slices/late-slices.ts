@@ -5,6 +5,7 @@ import { contentSlices } from './content.slices';
 import { notificationsSlices } from './notifications.slices';
 import { onboardingSlices } from './onboarding.slices';
 import { ordersSlices } from './orders.slices';
+import { programsSlices } from './programs.slices';
 import { settingsSlices } from './settings.slices';
 import { Slice } from './slice';
 
@@ -18,5 +19,6 @@ export const lateSlices: readonly Slice[] = [
   ...notificationsSlices,
   ...onboardingSlices,
   ...ordersSlices,
+  ...programsSlices,
   ...settingsSlices,
 ];
