@@ -76,7 +76,12 @@ function filtersOf(query: ReportQuery) {
 function fieldOf(row: Fields, field: string): unknown {
   const contact = row['contact'] as Fields | undefined;
   const name = field.replace(/^contacts__/, '');
-  const holders = [...(name === field ? [row, row['partner_data']] : []), contact, contact?.['partner_data']];
+  const programFigures = (row['extra_data'] as Fields | undefined)?.['report_columns'];
+  const holders = [
+    ...(name === field ? [row, row['partner_data'], programFigures] : []),
+    contact,
+    contact?.['partner_data'],
+  ];
   return (holders as (Fields | undefined)[]).find(holder => holder?.[name] !== undefined)?.[name];
 }
 

@@ -28,6 +28,7 @@ import {
   recognitionProfiles,
   solutionToolResults,
 } from '../data/reports/people.ts';
+import { fastStartRows, risingStarRows, wayfarerRows } from '../data/reports/programs.ts';
 import { ReportQuery, addReport, inPeriod, periodOf } from '../report-routes.ts';
 
 type Source<T> = (account: Account, query: ReportQuery) => T;
@@ -63,6 +64,10 @@ const REPORTS: Record<string, Source<readonly Fields[]>> = {
   'enrolled-retail-orders': enrolledRetailOrders,
   'personal-orders': personalOrders,
   'personal-retail-orders': personalRetailOrders,
+
+  wayfarer: wayfarerRows,
+  'fast-start': fastStartRows,
+  'rising-star': risingStarRows,
 
   top_enrollers: (account, query) => topMembers(account, query, row => Number(row['total_customers'])),
   total_qualified_teams: (account, query) => topMembers(account, query, row => (isQualified(row) ? row.psqv : 0)),

@@ -35,7 +35,9 @@ describe('who may take part in a programme', () => {
   });
 
   it('lets an open entry stand in for the title', () => {
-    expect(rules.isEligibleForProgram(programOf('drive'), new ProgramEntry({ is_eligible: true }), userAt())).toBe(true);
+    expect(rules.isEligibleForProgram(programOf('drive'), new ProgramEntry({ is_eligible: true }), userAt())).toBe(
+      true,
+    );
   });
 
   it('finds the cut-off zone by a country’s code or name', () => {
@@ -45,7 +47,12 @@ describe('who may take part in a programme', () => {
 });
 
 describe('the lists of programmes', () => {
-  const open = { id: 'open', is_eligible: true, user_program_start_date: '2025-01-15', user_program_end_date: '2999-06-01' };
+  const open = {
+    id: 'open',
+    is_eligible: true,
+    user_program_start_date: '2025-01-15',
+    user_program_end_date: '2999-06-01',
+  };
   const done = { id: 'done', is_eligible: false, ...PAST };
   const left = { ...open, id: 'left', is_eligible: false };
 

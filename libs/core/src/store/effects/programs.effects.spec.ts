@@ -74,7 +74,12 @@ describe('programmes in the store', () => {
     const [load, save] = http.match(`${API}/program-goals?user_program_entry_id=1`);
     expect(JSON.parse(save.request.serializeBody() as string)).toEqual([goal]);
     save.flush([{ ...goal, id: 812 }]);
-    load.flush({ results: [{ ...goal, set_goal: 5 }, { ...goal, period: 202103, set_goal: 10 }] });
+    load.flush({
+      results: [
+        { ...goal, set_goal: 5 },
+        { ...goal, period: 202103, set_goal: 10 },
+      ],
+    });
 
     expect((await saved).ok).toBe(true);
     const goals = await firstValueFrom(facade.getProgramGoals$(1));
@@ -115,7 +120,10 @@ describe('programmes in the store', () => {
 
     expect(created).toEqual([undefined, 2]);
     expect((await firstValueFrom(facade.getProgramEntryById$(1)))?.config).toBe(WAYFARER);
-    expect((await firstValueFrom(facade.allProgramEntries$)).map(({ config }) => config)).toEqual([undefined, undefined]);
+    expect((await firstValueFrom(facade.allProgramEntries$)).map(({ config }) => config)).toEqual([
+      undefined,
+      undefined,
+    ]);
   });
 
   it('forgets the outcome of a start at the next one, and everything at a sign-out', async () => {

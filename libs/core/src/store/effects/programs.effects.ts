@@ -12,80 +12,85 @@ import { writeEffect } from '../write-effects';
 
 @Injectable()
 export class ProgramsEffect {
-private readonly service = inject(ProgramsService);
+  private readonly service = inject(ProgramsService);
 
-private readonly programs = loadEffects(programLoads, {
-all: user => this.service.listPrograms(user),
-latest: (user, since) => this.service.listProgramsSinceDate(user, since),
-getLoaded: selectors.getProgramsLoaded,
-getLastLoaded: selectors.getProgramsLastLoaded,
-});
-readonly loadAllPrograms$ = this.programs.all$;
-readonly loadLatestPrograms$ = this.programs.latest$;
-readonly loadLatestProgramsOrAll$ = this.programs.latestOrAll$;
+  private readonly programs = loadEffects(programLoads, {
+    all: user => this.service.listPrograms(user),
+    latest: (user, since) => this.service.listProgramsSinceDate(user, since),
+    getLoaded: selectors.getProgramsLoaded,
+    getLastLoaded: selectors.getProgramsLastLoaded,
+  });
+  readonly loadAllPrograms$ = this.programs.all$;
+  readonly loadLatestPrograms$ = this.programs.latest$;
+  readonly loadLatestProgramsOrAll$ = this.programs.latestOrAll$;
 
-private readonly entries = loadEffects(programEntryLoads, {
-all: user => this.service.listProgramEntries(user),
-latest: (user, since) => this.service.listProgramEntriesSinceDate(user, since),
-getLoaded: selectors.getProgramEntriesLoaded,
-getLastLoaded: selectors.getProgramEntriesLastLoaded,
-});
-readonly loadAllProgramEntries$ = this.entries.all$;
-readonly loadLatestProgramEntries$ = this.entries.latest$;
-readonly loadLatestProgramEntriesOrAll$ = this.entries.latestOrAll$;
+  private readonly entries = loadEffects(programEntryLoads, {
+    all: user => this.service.listProgramEntries(user),
+    latest: (user, since) => this.service.listProgramEntriesSinceDate(user, since),
+    getLoaded: selectors.getProgramEntriesLoaded,
+    getLastLoaded: selectors.getProgramEntriesLastLoaded,
+  });
+  readonly loadAllProgramEntries$ = this.entries.all$;
+  readonly loadLatestProgramEntries$ = this.entries.latest$;
+  readonly loadLatestProgramEntriesOrAll$ = this.entries.latestOrAll$;
 
-readonly loadProgramMilestones$ = keyedLoadEffect(progressSlices.programMilestoneLoads, {
-all: (user, programID) => this.service.listMilestones(user, programID),
-latest: (user, programID, since) => this.service.listMilestonesSinceDate(user, programID, since),
-getLastLoaded: progressSelectors.getProgramMilestonesLastLoaded,
-});
+  readonly loadProgramMilestones$ = keyedLoadEffect(progressSlices.programMilestoneLoads, {
+    all: (user, programID) => this.service.listMilestones(user, programID),
+    latest: (user, programID, since) => this.service.listMilestonesSinceDate(user, programID, since),
+    getLastLoaded: progressSelectors.getProgramMilestonesLastLoaded,
+  });
 
-readonly loadProgramMilestoneProgress$ = keyedLoadEffect(progressSlices.programMilestoneProgressLoads, {
-all: (user, entryID) => this.service.listProgramMilestoneProgress(user, entryID),
-latest: (user, entryID, since) => this.service.listProgramMilestoneProgressSinceDate(user, entryID, since),
-getLastLoaded: progressSelectors.getProgramMilestoneProgressLastLoaded,
-});
+  readonly loadProgramMilestoneProgress$ = keyedLoadEffect(progressSlices.programMilestoneProgressLoads, {
+    all: (user, entryID) => this.service.listProgramMilestoneProgress(user, entryID),
+    latest: (user, entryID, since) => this.service.listProgramMilestoneProgressSinceDate(user, entryID, since),
+    getLastLoaded: progressSelectors.getProgramMilestoneProgressLastLoaded,
+  });
 
-readonly loadProgramProgress$ = keyedLoadEffect(progressSlices.programProgressLoads, {
-all: (user, entryID) => this.service.listProgramProgress(user, entryID),
-latest: (user, entryID, since) => this.service.listProgramProgressSinceDate(user, entryID, since),
-getLastLoaded: progressSelectors.getProgramProgressLastLoaded,
-});
+  readonly loadProgramProgress$ = keyedLoadEffect(progressSlices.programProgressLoads, {
+    all: (user, entryID) => this.service.listProgramProgress(user, entryID),
+    latest: (user, entryID, since) => this.service.listProgramProgressSinceDate(user, entryID, since),
+    getLastLoaded: progressSelectors.getProgramProgressLastLoaded,
+  });
 
-readonly loadProgramGoals$ = keyedLoadEffect(progressSlices.programGoalsLoads, {
-all: (user, entryID) => this.service.listProgramGoals(user, entryID),
-latest: (user, entryID, since) => this.service.listProgramGoalsSinceDate(user, entryID, since),
-getLastLoaded: progressSelectors.getProgramGoalsLastLoaded,
-});
+  readonly loadProgramGoals$ = keyedLoadEffect(progressSlices.programGoalsLoads, {
+    all: (user, entryID) => this.service.listProgramGoals(user, entryID),
+    latest: (user, entryID, since) => this.service.listProgramGoalsSinceDate(user, entryID, since),
+    getLastLoaded: progressSelectors.getProgramGoalsLastLoaded,
+  });
 
-readonly loadProgramRewards$ = keyedLoadEffect(progressSlices.programRewardsLoads, {
-all: (user, programID) => this.service.listProgramRewards(user, programID),
-latest: (user, programID, since) => this.service.listProgramRewardsSinceDate(user, programID, since),
-getLastLoaded: progressSelectors.getProgramRewardsLastLoaded,
-});
+  readonly loadProgramRewards$ = keyedLoadEffect(progressSlices.programRewardsLoads, {
+    all: (user, programID) => this.service.listProgramRewards(user, programID),
+    latest: (user, programID, since) => this.service.listProgramRewardsSinceDate(user, programID, since),
+    getLastLoaded: progressSelectors.getProgramRewardsLastLoaded,
+  });
 
-private newestStart?: actions.StartProgram;
+  private newestStart?: actions.StartProgram;
 
-/** Only the newest start reports its outcome. An overtaken one may have made an entry all the same, which is kept. */
-readonly startProgram = writeEffect(actions.StartProgram, {
-call: (start, user) => {
-this.newestStart = start;
-return this.service.startProgram(user, start.programID);
-},
-success: (entry, start) => start === this.newestStart ? new actions.StartProgramSuccess(entry) : new actions.LoadLatestProgramEntriesSuccess([entry]),
-error: (error, start) => (start === this.newestStart ? new actions.StartProgramError(error) : []),
-});
+  /** Only the newest start reports its outcome. An overtaken one may have made an entry all the same, which is kept. */
+  readonly startProgram = writeEffect(actions.StartProgram, {
+    call: (start, user) => {
+      this.newestStart = start;
+      return this.service.startProgram(user, start.programID);
+    },
+    success: (entry, start) =>
+      start === this.newestStart
+        ? new actions.StartProgramSuccess(entry)
+        : new actions.LoadLatestProgramEntriesSuccess([entry]),
+    error: (error, start) => (start === this.newestStart ? new actions.StartProgramError(error) : []),
+  });
 
-readonly saveProgramGoals$ = writeEffect(progressActions.SaveProgramGoals, {
-call: ({ userProgramEntryID, programGoals }, user) => this.service.updateProgramGoals(user, userProgramEntryID, programGoals),
-success: goals => new progressActions.SaveProgramGoalsSuccess(goals),
-error: error => new progressActions.SaveProgramGoalsError(error),
-});
+  readonly saveProgramGoals$ = writeEffect(progressActions.SaveProgramGoals, {
+    call: ({ userProgramEntryID, programGoals }, user) =>
+      this.service.updateProgramGoals(user, userProgramEntryID, programGoals),
+    success: goals => new progressActions.SaveProgramGoalsSuccess(goals),
+    error: error => new progressActions.SaveProgramGoalsError(error),
+  });
 
-readonly selectProgramReward$ = writeEffect(progressActions.SelectProgramReward, {
-call: ({ userMilestoneID, rewardID }, user) => this.service.selectReward(user, userMilestoneID, rewardID),
-success: (selection, { userMilestoneID, rewardID }) => new progressActions.SelectProgramRewardSuccess(userMilestoneID, selection.reward_selection_id ?? rewardID),
-error: error => new progressActions.SelectProgramRewardError(error),
-recordId: ({ userMilestoneID }) => `milestone-progress-${userMilestoneID}`,
-});
+  readonly selectProgramReward$ = writeEffect(progressActions.SelectProgramReward, {
+    call: ({ userMilestoneID, rewardID }, user) => this.service.selectReward(user, userMilestoneID, rewardID),
+    success: (selection, { userMilestoneID, rewardID }) =>
+      new progressActions.SelectProgramRewardSuccess(userMilestoneID, selection.reward_selection_id ?? rewardID),
+    error: error => new progressActions.SelectProgramRewardError(error),
+    recordId: ({ userMilestoneID }) => `milestone-progress-${userMilestoneID}`,
+  });
 }

@@ -14,86 +14,93 @@ import { Writes } from '../writes';
 
 @Injectable({ providedIn: 'root' })
 export class ProgramsFacade {
-private readonly query = inject(ProgramsQuery);
-private readonly store = inject(Store);
-private readonly writes = inject(Writes);
+  private readonly query = inject(ProgramsQuery);
+  private readonly store = inject(Store);
+  private readonly writes = inject(Writes);
 
-readonly allPrograms$ = this.store.select(selectors.selectAllProgramsRaw);
-readonly allProgramEntries$ = this.store.select(selectors.selectAllProgramEntriesRaw);
-readonly programsLoading$ = this.store.select(selectors.getProgramsLoading);
-readonly programsLoaded$ = this.store.select(selectors.getProgramsLoaded);
-readonly programGoalsLoaded$ = this.store.select(getProgramGoalsLoaded);
-readonly lastCreatedProgramEntryID$ = this.store.select(selectors.getLastCreatedProgramEntryID);
-readonly startProgramError$ = this.store.select(selectors.getStartProgramError);
+  readonly allPrograms$ = this.store.select(selectors.selectAllProgramsRaw);
+  readonly allProgramEntries$ = this.store.select(selectors.selectAllProgramEntriesRaw);
+  readonly programsLoading$ = this.store.select(selectors.getProgramsLoading);
+  readonly programsLoaded$ = this.store.select(selectors.getProgramsLoaded);
+  readonly programGoalsLoaded$ = this.store.select(getProgramGoalsLoaded);
+  readonly lastCreatedProgramEntryID$ = this.store.select(selectors.getLastCreatedProgramEntryID);
+  readonly startProgramError$ = this.store.select(selectors.getStartProgramError);
 
-readonly getProgramById$ = (id: ProgramRecordID) => this.query.getProgram(id);
-readonly getProgramByName$ = (name: string) => this.query.getProgramByName(name);
-readonly getProgramEntryById$ = (entryID: ProgramRecordID) => this.query.getProgramEntryByID(entryID);
-readonly getMilestonesByProgramId$ = (programID: ProgramRecordID) => this.query.getProgramMilestones(programID);
-readonly getProgramMilestoneProgress$ = (entryID: ProgramRecordID) => this.query.getProgramMilestoneProgress(entryID);
-readonly getMilestonesWithProgress$ = (entry: ProgramEntry) => this.query.getMilestonesWithProgress(entry);
-readonly getProgramMilestonesProgressWithRewards$ = (entryID: ProgramRecordID) => this.query.getProgramMilestonesProgressWithRewards(entryID);
-readonly getProgramProgress$ = (entryID: ProgramRecordID) => this.query.getProgramProgress(entryID);
-readonly getProgramGoals$ = (entryID: ProgramRecordID) => this.query.getProgramGoals(entryID);
-readonly getProgramRewards$ = (milestoneID: ProgramRecordID) => this.query.getProgramRewards(milestoneID);
-readonly getAllProgramRewards$ = (programID: ProgramRecordID) => this.query.getAllProgramRewards(programID);
-readonly getProgramRewardsWithDetails$ = (entryID: ProgramRecordID) => this.query.getProgramRewardsWithDetails(entryID);
-readonly getProgramVQxRewards$ = (entry: ProgramEntry) => this.query.getProgramVQxRewards(entry);
-readonly getIsOptionBasedProgramAchieved$ = (entryID: ProgramRecordID) => this.query.getIsOptionBasedProgramAchieved(entryID);
-readonly getMilestonesRewards$ = (ids: readonly ProgramRecordID[]) => this.query.getMilestonesRewards(ids);
-readonly getProgramRequirements$ = (entry?: ProgramEntry) => this.query.getProgramRequirements(entry);
+  readonly getProgramById$ = (id: ProgramRecordID) => this.query.getProgram(id);
+  readonly getProgramByName$ = (name: string) => this.query.getProgramByName(name);
+  readonly getProgramEntryById$ = (entryID: ProgramRecordID) => this.query.getProgramEntryByID(entryID);
+  readonly getMilestonesByProgramId$ = (programID: ProgramRecordID) => this.query.getProgramMilestones(programID);
+  readonly getProgramMilestoneProgress$ = (entryID: ProgramRecordID) => this.query.getProgramMilestoneProgress(entryID);
+  readonly getMilestonesWithProgress$ = (entry: ProgramEntry) => this.query.getMilestonesWithProgress(entry);
+  readonly getProgramMilestonesProgressWithRewards$ = (entryID: ProgramRecordID) =>
+    this.query.getProgramMilestonesProgressWithRewards(entryID);
+  readonly getProgramProgress$ = (entryID: ProgramRecordID) => this.query.getProgramProgress(entryID);
+  readonly getProgramGoals$ = (entryID: ProgramRecordID) => this.query.getProgramGoals(entryID);
+  readonly getProgramRewards$ = (milestoneID: ProgramRecordID) => this.query.getProgramRewards(milestoneID);
+  readonly getAllProgramRewards$ = (programID: ProgramRecordID) => this.query.getAllProgramRewards(programID);
+  readonly getProgramRewardsWithDetails$ = (entryID: ProgramRecordID) =>
+    this.query.getProgramRewardsWithDetails(entryID);
+  readonly getProgramVQxRewards$ = (entry: ProgramEntry) => this.query.getProgramVQxRewards(entry);
+  readonly getIsOptionBasedProgramAchieved$ = (entryID: ProgramRecordID) =>
+    this.query.getIsOptionBasedProgramAchieved(entryID);
+  readonly getMilestonesRewards$ = (ids: readonly ProgramRecordID[]) => this.query.getMilestonesRewards(ids);
+  readonly getProgramRequirements$ = (entry?: ProgramEntry) => this.query.getProgramRequirements(entry);
 
-/** Until then, an entry without goals may well have some in the back end. */
-readonly getProgramGoalsLoadedFor$ = (entryID: ProgramRecordID) => this.store.select(root => !!getProgramGoalsAnswered(root)[entryID]);
+  /** Until then, an entry without goals may well have some in the back end. */
+  readonly getProgramGoalsLoadedFor$ = (entryID: ProgramRecordID) =>
+    this.store.select(root => !!getProgramGoalsAnswered(root)[entryID]);
 
-loadLatestProgramsOrAll(): void {
-this.store.dispatch(new actions.LoadLatestProgramsOrAll());
-}
+  loadLatestProgramsOrAll(): void {
+    this.store.dispatch(new actions.LoadLatestProgramsOrAll());
+  }
 
-loadLatestProgramEntriesOrAll(): void {
-this.store.dispatch(new actions.LoadLatestProgramEntriesOrAll());
-}
+  loadLatestProgramEntriesOrAll(): void {
+    this.store.dispatch(new actions.LoadLatestProgramEntriesOrAll());
+  }
 
-loadLatestMilestonesOrAll(programID: ProgramRecordID): void {
-this.store.dispatch(new progressActions.LoadLatestProgramMilestonesOrAll(programID));
-}
+  loadLatestMilestonesOrAll(programID: ProgramRecordID): void {
+    this.store.dispatch(new progressActions.LoadLatestProgramMilestonesOrAll(programID));
+  }
 
-loadLatestMilestoneProgressOrAll(userProgramEntryID: ProgramRecordID): void {
-this.store.dispatch(new progressActions.LoadLatestProgramMilestoneProgressOrAll(userProgramEntryID));
-}
+  loadLatestMilestoneProgressOrAll(userProgramEntryID: ProgramRecordID): void {
+    this.store.dispatch(new progressActions.LoadLatestProgramMilestoneProgressOrAll(userProgramEntryID));
+  }
 
-loadLatestProgramProgressOrAll(userProgramEntryID: ProgramRecordID): void {
-this.store.dispatch(new progressActions.LoadLatestProgramProgressOrAll(userProgramEntryID));
-}
+  loadLatestProgramProgressOrAll(userProgramEntryID: ProgramRecordID): void {
+    this.store.dispatch(new progressActions.LoadLatestProgramProgressOrAll(userProgramEntryID));
+  }
 
-loadLatestProgramGoalsOrAll(userProgramEntryID: ProgramRecordID): void {
-this.store.dispatch(new progressActions.LoadLatestProgramGoalsOrAll(userProgramEntryID));
-}
+  loadLatestProgramGoalsOrAll(userProgramEntryID: ProgramRecordID): void {
+    this.store.dispatch(new progressActions.LoadLatestProgramGoalsOrAll(userProgramEntryID));
+  }
 
-loadLatestProgramRewardsOrAll(programID: ProgramRecordID): void {
-this.store.dispatch(new progressActions.LoadLatestProgramRewardsOrAll(programID));
-}
+  loadLatestProgramRewardsOrAll(programID: ProgramRecordID): void {
+    this.store.dispatch(new progressActions.LoadLatestProgramRewardsOrAll(programID));
+  }
 
-saveProgramGoals(userProgramEntryID: ProgramRecordID, programGoals: readonly ProgramGoal[]): Promise<Outcome<ProgramGoal[]>> {
-const save = new progressActions.SaveProgramGoals(userProgramEntryID, recordsFrom(ProgramGoal, programGoals));
-return this.writes.send(save, progressActions.SaveProgramGoalsSuccess, 'programGoals');
-}
+  saveProgramGoals(
+    userProgramEntryID: ProgramRecordID,
+    programGoals: readonly ProgramGoal[],
+  ): Promise<Outcome<ProgramGoal[]>> {
+    const save = new progressActions.SaveProgramGoals(userProgramEntryID, recordsFrom(ProgramGoal, programGoals));
+    return this.writes.send(save, progressActions.SaveProgramGoalsSuccess, 'programGoals');
+  }
 
-selectProgramReward(userMilestoneID: ProgramRecordID, rewardID: ProgramRecordID): Promise<Outcome<ProgramRecordID>> {
-const select = new progressActions.SelectProgramReward(userMilestoneID, rewardID);
-return this.writes.send(select, progressActions.SelectProgramRewardSuccess, 'rewardID');
-}
+  selectProgramReward(userMilestoneID: ProgramRecordID, rewardID: ProgramRecordID): Promise<Outcome<ProgramRecordID>> {
+    const select = new progressActions.SelectProgramReward(userMilestoneID, rewardID);
+    return this.writes.send(select, progressActions.SelectProgramRewardSuccess, 'rewardID');
+  }
 
-startProgram(programID: ProgramRecordID): Promise<Outcome<ProgramEntry>> {
-return this.writes.send(new actions.StartProgram(programID), actions.StartProgramSuccess, 'programEntry');
-}
+  startProgram(programID: ProgramRecordID): Promise<Outcome<ProgramEntry>> {
+    return this.writes.send(new actions.StartProgram(programID), actions.StartProgramSuccess, 'programEntry');
+  }
 
-clearLastCreatedProgramEntryID(): void {
-this.store.dispatch(new actions.ClearLastCreatedProgramEntryID());
-}
+  clearLastCreatedProgramEntryID(): void {
+    this.store.dispatch(new actions.ClearLastCreatedProgramEntryID());
+  }
 
-/** Its configuration stays out of the store. */
-addProgramEntry({ config: _config, ...values }: ProgramEntry): void {
-this.store.dispatch(new actions.LoadLatestProgramEntriesSuccess([new ProgramEntry(values)]));
-}
+  /** Its configuration stays out of the store. */
+  addProgramEntry({ config: _config, ...values }: ProgramEntry): void {
+    this.store.dispatch(new actions.LoadLatestProgramEntriesSuccess([new ProgramEntry(values)]));
+  }
 }

@@ -17,7 +17,13 @@ const THIS_MONTH = periodOf(new Date());
 const LAST_MONTH = periodOf(new Date(), -1);
 
 const milestone = (name: string, progress_type = 'ec_legs') =>
-  new ProgramMilestone({ id: `${name} ${progress_type}`, program_id: 3, name, progress_type, total_progress_to_complete: 8 });
+  new ProgramMilestone({
+    id: `${name} ${progress_type}`,
+    program_id: 3,
+    name,
+    progress_type,
+    total_progress_to_complete: 8,
+  });
 
 const REWARDS = recordsFrom(ProgramReward, [
   { id: 1, program_id: 3, milestone_id: 'month_1 ec_legs', name: 'pin', image_url: '' },
@@ -33,7 +39,9 @@ describe('the questions about a programme', () => {
     TestBed.configureTestingModule({ providers: [provideWholeStore([])] });
     const store = TestBed.inject(Store);
     const entry = new ProgramEntry({ id: 1, program: new Program({ id: 3, name }) });
-    const records = progress.map((values, id) => new ProgramMilestoneProgress({ id, user_program_entry_id: 1, ...values }));
+    const records = progress.map(
+      (values, id) => new ProgramMilestoneProgress({ id, user_program_entry_id: 1, ...values }),
+    );
     store.dispatch(new LoadLatestProgramEntriesSuccess([entry]));
     store.dispatch(new actions.LoadProgramMilestonesSuccess(milestones, 3, 1));
     store.dispatch(new actions.LoadProgramMilestoneProgressSuccess(records, 1, 1));

@@ -128,9 +128,10 @@ export class ProgramsQuery {
     if (!entry) {
       return of([]);
     }
-    return combineLatest([this.getProgramMilestones(entry.program.id), this.getProgramMilestoneProgress(entry.id)]).pipe(
-      map(([milestones, progress]) => rules.buildProgramRequirements(entry, milestones, progress)),
-    );
+    return combineLatest([
+      this.getProgramMilestones(entry.program.id),
+      this.getProgramMilestoneProgress(entry.id),
+    ]).pipe(map(([milestones, progress]) => rules.buildProgramRequirements(entry, milestones, progress)));
   }
 
   getIsOptionBasedProgramAchieved(entryID: ProgramRecordID): Observable<boolean> {

@@ -12,78 +12,100 @@ import { createSliceReducer, on } from '../slice-reducer';
 
 export type ProgramMilestonesState = KeyedLoadState<ProgramMilestone>;
 export const programMilestoneAdapter = createEntityAdapter<ProgramMilestone>();
-export const initialProgramMilestonesState: ProgramMilestonesState = programMilestoneAdapter.getInitialState(initialKeyedLoadState);
+export const initialProgramMilestonesState: ProgramMilestonesState =
+  programMilestoneAdapter.getInitialState(initialKeyedLoadState);
 export const getProgramMilestonesError = (state: ProgramMilestonesState) => state.error;
 
 export const programMilestoneLoads = keyedLoadFamily({
-latestOrAll: actions.LoadLatestProgramMilestonesOrAll,
-success: actions.LoadProgramMilestonesSuccess,
-error: actions.LoadProgramMilestonesError,
-records: ({ milestones }) => milestones,
-keyOf: ({ program_id }) => program_id,
+  latestOrAll: actions.LoadLatestProgramMilestonesOrAll,
+  success: actions.LoadProgramMilestonesSuccess,
+  error: actions.LoadProgramMilestonesError,
+  records: ({ milestones }) => milestones,
+  keyOf: ({ program_id }) => program_id,
 });
 
-export const programMilestoneReducer = createSliceReducer(initialProgramMilestonesState, keyedLoadHandlers(programMilestoneLoads, programMilestoneAdapter), );
+export const programMilestoneReducer = createSliceReducer(
+  initialProgramMilestonesState,
+  keyedLoadHandlers(programMilestoneLoads, programMilestoneAdapter),
+);
 
 export type ProgramMilestoneProgressState = KeyedLoadState<ProgramMilestoneProgress>;
 export const programMilestoneProgressAdapter = createEntityAdapter<ProgramMilestoneProgress>();
-export const initialProgramMilestoneProgressState: ProgramMilestoneProgressState = programMilestoneProgressAdapter.getInitialState(initialKeyedLoadState);
+export const initialProgramMilestoneProgressState: ProgramMilestoneProgressState =
+  programMilestoneProgressAdapter.getInitialState(initialKeyedLoadState);
 
 export const programMilestoneProgressLoads = keyedLoadFamily({
-latestOrAll: actions.LoadLatestProgramMilestoneProgressOrAll,
-success: actions.LoadProgramMilestoneProgressSuccess,
-error: actions.LoadProgramMilestoneProgressError,
-records: ({ milestoneProgress }) => milestoneProgress,
-keyOf: ({ user_program_entry_id }) => user_program_entry_id,
+  latestOrAll: actions.LoadLatestProgramMilestoneProgressOrAll,
+  success: actions.LoadProgramMilestoneProgressSuccess,
+  error: actions.LoadProgramMilestoneProgressError,
+  records: ({ milestoneProgress }) => milestoneProgress,
+  keyOf: ({ user_program_entry_id }) => user_program_entry_id,
 });
 
-export const programMilestoneProgressReducer = createSliceReducer(initialProgramMilestoneProgressState, keyedLoadHandlers(programMilestoneProgressLoads, programMilestoneProgressAdapter), on(actions.SelectProgramRewardSuccess, (state: ProgramMilestoneProgressState, { userMilestoneID, rewardID }) => {
-const progress = state.entities[userMilestoneID];
-const chosen = progress ? [new ProgramMilestoneProgress({ ...progress, reward_selection_id: rewardID })] : [];
-return confirmChange(programMilestoneProgressAdapter, chosen, state);
-}),);
+export const programMilestoneProgressReducer = createSliceReducer(
+  initialProgramMilestoneProgressState,
+  keyedLoadHandlers(programMilestoneProgressLoads, programMilestoneProgressAdapter),
+  on(actions.SelectProgramRewardSuccess, (state: ProgramMilestoneProgressState, { userMilestoneID, rewardID }) => {
+    const progress = state.entities[userMilestoneID];
+    const chosen = progress ? [new ProgramMilestoneProgress({ ...progress, reward_selection_id: rewardID })] : [];
+    return confirmChange(programMilestoneProgressAdapter, chosen, state);
+  }),
+);
 
 export type ProgramProgressState = KeyedLoadState<ProgramProgress>;
 export const programProgressAdapter = createEntityAdapter<ProgramProgress>();
-export const initialProgramProgressState: ProgramProgressState = programProgressAdapter.getInitialState(initialKeyedLoadState);
+export const initialProgramProgressState: ProgramProgressState =
+  programProgressAdapter.getInitialState(initialKeyedLoadState);
 export const getProgramProgressError = (state: ProgramProgressState) => state.error;
 
 export const programProgressLoads = keyedLoadFamily({
-latestOrAll: actions.LoadLatestProgramProgressOrAll,
-success: actions.LoadProgramProgressSuccess,
-error: actions.LoadProgramProgressError,
-records: ({ programProgress }) => programProgress,
-keyOf: ({ user_program_entry_id }) => user_program_entry_id,
+  latestOrAll: actions.LoadLatestProgramProgressOrAll,
+  success: actions.LoadProgramProgressSuccess,
+  error: actions.LoadProgramProgressError,
+  records: ({ programProgress }) => programProgress,
+  keyOf: ({ user_program_entry_id }) => user_program_entry_id,
 });
 
-export const programProgressReducer = createSliceReducer(initialProgramProgressState, keyedLoadHandlers(programProgressLoads, programProgressAdapter), );
+export const programProgressReducer = createSliceReducer(
+  initialProgramProgressState,
+  keyedLoadHandlers(programProgressLoads, programProgressAdapter),
+);
 
 export type ProgramGoalsState = KeyedLoadState<ProgramGoal>;
 export const programGoalsAdapter = createEntityAdapter<ProgramGoal>();
 export const initialProgramGoalsState: ProgramGoalsState = programGoalsAdapter.getInitialState(initialKeyedLoadState);
 
 export const programGoalsLoads = keyedLoadFamily({
-latestOrAll: actions.LoadLatestProgramGoalsOrAll,
-success: actions.LoadProgramGoalsSuccess,
-error: actions.LoadProgramGoalsError,
-records: ({ programGoals }) => programGoals,
-keyOf: ({ user_program_entry_id }) => user_program_entry_id,
+  latestOrAll: actions.LoadLatestProgramGoalsOrAll,
+  success: actions.LoadProgramGoalsSuccess,
+  error: actions.LoadProgramGoalsError,
+  records: ({ programGoals }) => programGoals,
+  keyOf: ({ user_program_entry_id }) => user_program_entry_id,
 });
 
-export const programGoalsReducer = createSliceReducer(initialProgramGoalsState, keyedLoadHandlers(programGoalsLoads, programGoalsAdapter), on(actions.SaveProgramGoalsSuccess, (state: ProgramGoalsState, { programGoals }) => confirmChange(programGoalsAdapter, programGoals, state)),);
+export const programGoalsReducer = createSliceReducer(
+  initialProgramGoalsState,
+  keyedLoadHandlers(programGoalsLoads, programGoalsAdapter),
+  on(actions.SaveProgramGoalsSuccess, (state: ProgramGoalsState, { programGoals }) =>
+    confirmChange(programGoalsAdapter, programGoals, state),
+  ),
+);
 
 export type ProgramRewardsState = KeyedLoadState<ProgramReward>;
 export const programRewardsAdapter = createEntityAdapter<ProgramReward>();
-export const initialProgramRewardsState: ProgramRewardsState = programRewardsAdapter.getInitialState(initialKeyedLoadState);
+export const initialProgramRewardsState: ProgramRewardsState =
+  programRewardsAdapter.getInitialState(initialKeyedLoadState);
 export const getProgramRewardsError = (state: ProgramRewardsState) => state.error;
 
 export const programRewardsLoads = keyedLoadFamily({
-latestOrAll: actions.LoadLatestProgramRewardsOrAll,
-success: actions.LoadProgramRewardsSuccess,
-error: actions.LoadProgramRewardsError,
-records: ({ programRewards }) => programRewards,
-keyOf: ({ program_id }) => program_id,
+  latestOrAll: actions.LoadLatestProgramRewardsOrAll,
+  success: actions.LoadProgramRewardsSuccess,
+  error: actions.LoadProgramRewardsError,
+  records: ({ programRewards }) => programRewards,
+  keyOf: ({ program_id }) => program_id,
 });
 
-export const programRewardsReducer = createSliceReducer(initialProgramRewardsState, keyedLoadHandlers(programRewardsLoads, programRewardsAdapter), );
-
+export const programRewardsReducer = createSliceReducer(
+  initialProgramRewardsState,
+  keyedLoadHandlers(programRewardsLoads, programRewardsAdapter),
+);

@@ -9,9 +9,9 @@ import { createSliceReducer, on } from '../slice-reducer';
 export type ProgramsState = LoadState<Program>;
 
 export interface ProgramEntriesState extends LoadState<ProgramEntry> {
-/** Until the row that waits for it has taken it. */
-lastCreatedProgramEntryID?: ProgramRecordID;
-startProgramError?: unknown;
+  /** Until the row that waits for it has taken it. */
+  lastCreatedProgramEntryID?: ProgramRecordID;
+  startProgramError?: unknown;
 }
 
 export const programAdapter = createEntityAdapter<Program>();
@@ -21,23 +21,45 @@ export const initialProgramsState: ProgramsState = programAdapter.getInitialStat
 export const initialProgramEntriesState: ProgramEntriesState = programEntriesAdapter.getInitialState(initialLoadState);
 
 export const programLoads = loadFamily({
-all: actions.LoadAllPrograms, allSuccess: actions.LoadAllProgramsSuccess, allError: actions.LoadAllProgramsError,
-latest: actions.LoadLatestPrograms, latestSuccess: actions.LoadLatestProgramsSuccess, latestError: actions.LoadLatestProgramsError,
-latestOrAll: actions.LoadLatestProgramsOrAll, records: ({ programs }) => programs });
+  all: actions.LoadAllPrograms,
+  allSuccess: actions.LoadAllProgramsSuccess,
+  allError: actions.LoadAllProgramsError,
+  latest: actions.LoadLatestPrograms,
+  latestSuccess: actions.LoadLatestProgramsSuccess,
+  latestError: actions.LoadLatestProgramsError,
+  latestOrAll: actions.LoadLatestProgramsOrAll,
+  records: ({ programs }) => programs,
+});
 
 export const programEntryLoads = loadFamily({
-all: actions.LoadAllProgramEntries, allSuccess: actions.LoadAllProgramEntriesSuccess, allError: actions.LoadAllProgramEntriesError,
-latest: actions.LoadLatestProgramEntries, latestSuccess: actions.LoadLatestProgramEntriesSuccess, latestError: actions.LoadLatestProgramEntriesError,
-latestOrAll: actions.LoadLatestProgramEntriesOrAll, records: ({ programEntries }) => programEntries });
+  all: actions.LoadAllProgramEntries,
+  allSuccess: actions.LoadAllProgramEntriesSuccess,
+  allError: actions.LoadAllProgramEntriesError,
+  latest: actions.LoadLatestProgramEntries,
+  latestSuccess: actions.LoadLatestProgramEntriesSuccess,
+  latestError: actions.LoadLatestProgramEntriesError,
+  latestOrAll: actions.LoadLatestProgramEntriesOrAll,
+  records: ({ programEntries }) => programEntries,
+});
 
 export const programsReducer = createSliceReducer(initialProgramsState, loadHandlers(programLoads, programAdapter));
 
 export const programEntriesReducer = createSliceReducer<ProgramEntriesState>(
-initialProgramEntriesState,
-loadHandlers(programEntryLoads, programEntriesAdapter),
-// what an earlier start has left would end the wait for this one
-on(actions.StartProgram, (state: ProgramEntriesState) => ({ ...state, lastCreatedProgramEntryID: undefined, startProgramError: undefined })),
-on(actions.StartProgramSuccess, (state: ProgramEntriesState, { programEntry }) => ({ ...confirmChange(programEntriesAdapter, [programEntry], state), lastCreatedProgramEntryID: programEntry.id })),
-on(actions.StartProgramError, (state: ProgramEntriesState, { error }) => ({ ...state, startProgramError: error })),
-on(actions.ClearLastCreatedProgramEntryID, (state: ProgramEntriesState) => ({ ...state, lastCreatedProgramEntryID: undefined })),
+  initialProgramEntriesState,
+  loadHandlers(programEntryLoads, programEntriesAdapter),
+  // what an earlier start has left would end the wait for this one
+  on(actions.StartProgram, (state: ProgramEntriesState) => ({
+    ...state,
+    lastCreatedProgramEntryID: undefined,
+    startProgramError: undefined,
+  })),
+  on(actions.StartProgramSuccess, (state: ProgramEntriesState, { programEntry }) => ({
+    ...confirmChange(programEntriesAdapter, [programEntry], state),
+    lastCreatedProgramEntryID: programEntry.id,
+  })),
+  on(actions.StartProgramError, (state: ProgramEntriesState, { error }) => ({ ...state, startProgramError: error })),
+  on(actions.ClearLastCreatedProgramEntryID, (state: ProgramEntriesState) => ({
+    ...state,
+    lastCreatedProgramEntryID: undefined,
+  })),
 );

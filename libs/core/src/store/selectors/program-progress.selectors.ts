@@ -12,7 +12,10 @@ export const getProgramMilestonesLoaded = milestones.getLoaded;
 export const getProgramMilestonesLoading = milestones.getLoading;
 export const getProgramMilestonesLastLoaded = milestones.getLastLoaded;
 
-export const getProgramMilestoneProgressState = sliceState('programMilestoneProgress', slices.initialProgramMilestoneProgressState);
+export const getProgramMilestoneProgressState = sliceState(
+  'programMilestoneProgress',
+  slices.initialProgramMilestoneProgressState,
+);
 const milestoneProgress = keyedLoadSelectors(getProgramMilestoneProgressState, slices.programMilestoneProgressAdapter);
 export const selectProgramMilestoneProgressIds = milestoneProgress.selectIds;
 export const selectEntitiesProgramMilestoneProgress = milestoneProgress.selectEntities;

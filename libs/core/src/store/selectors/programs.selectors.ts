@@ -1,6 +1,11 @@
 import { createSelector } from '@ngrx/store';
 import { loadSelectors } from '../load-family';
-import { initialProgramEntriesState, initialProgramsState, programAdapter, programEntriesAdapter } from '../reducers/programs.reducer';
+import {
+  initialProgramEntriesState,
+  initialProgramsState,
+  programAdapter,
+  programEntriesAdapter,
+} from '../reducers/programs.reducer';
 import { sliceState } from '../slice-state';
 
 export const getProgramsState = sliceState('programs', initialProgramsState);
@@ -22,5 +27,8 @@ export const selectTotalProgramEntries = entries.selectTotal;
 export const getProgramEntriesLoaded = entries.getLoaded;
 export const getProgramEntriesLoading = entries.getLoading;
 export const getProgramEntriesLastLoaded = entries.getLastLoaded;
-export const getLastCreatedProgramEntryID = createSelector(getProgramEntriesState, state => state.lastCreatedProgramEntryID);
+export const getLastCreatedProgramEntryID = createSelector(
+  getProgramEntriesState,
+  state => state.lastCreatedProgramEntryID,
+);
 export const getStartProgramError = createSelector(getProgramEntriesState, state => state.startProgramError);

@@ -7,23 +7,52 @@ import { ProgramReward } from '../../classes/programs/program-reward';
 import { LoadLatestProgramEntriesOrAll, LoadLatestProgramsOrAll } from '../actions/programs.actions';
 import { ProgramsEffect } from '../effects/programs.effects';
 import * as progress from '../reducers/program-progress.reducer';
-import { programAdapter, programEntriesAdapter, programEntriesReducer, programsReducer } from '../reducers/programs.reducer';
+import {
+  programAdapter,
+  programEntriesAdapter,
+  programEntriesReducer,
+  programsReducer,
+} from '../reducers/programs.reducer';
 import { Slice, storedRecords } from './slice';
 
 export const programsSlices: readonly Slice[] = [
-{
-key: 'programs', reducer: programsReducer, stored: storedRecords(Program, programAdapter), effects: [ProgramsEffect], loads: { latest: () => [new LoadLatestProgramsOrAll()] } },
-{
-key: 'programEntries', reducer: programEntriesReducer, stored: storedRecords(ProgramEntry, programEntriesAdapter), loads: { latest: () => [new LoadLatestProgramEntriesOrAll()] } },
-// the overview of a programme loads these when it opens
-{
-key: 'programMilestones', reducer: progress.programMilestoneReducer, stored: storedRecords(ProgramMilestone, progress.programMilestoneAdapter) },
-{
-key: 'programMilestoneProgress', reducer: progress.programMilestoneProgressReducer, stored: storedRecords(ProgramMilestoneProgress, progress.programMilestoneProgressAdapter) },
-{
-key: 'programProgress', reducer: progress.programProgressReducer, stored: storedRecords(ProgramProgress, progress.programProgressAdapter) },
-{
-key: 'programGoals', reducer: progress.programGoalsReducer, stored: storedRecords(ProgramGoal, progress.programGoalsAdapter) },
-{
-key: 'programRewards', reducer: progress.programRewardsReducer, stored: storedRecords(ProgramReward, progress.programRewardsAdapter) },
+  {
+    key: 'programs',
+    reducer: programsReducer,
+    stored: storedRecords(Program, programAdapter),
+    effects: [ProgramsEffect],
+    loads: { latest: () => [new LoadLatestProgramsOrAll()] },
+  },
+  {
+    key: 'programEntries',
+    reducer: programEntriesReducer,
+    stored: storedRecords(ProgramEntry, programEntriesAdapter),
+    loads: { latest: () => [new LoadLatestProgramEntriesOrAll()] },
+  },
+  // the overview of a programme loads these when it opens
+  {
+    key: 'programMilestones',
+    reducer: progress.programMilestoneReducer,
+    stored: storedRecords(ProgramMilestone, progress.programMilestoneAdapter),
+  },
+  {
+    key: 'programMilestoneProgress',
+    reducer: progress.programMilestoneProgressReducer,
+    stored: storedRecords(ProgramMilestoneProgress, progress.programMilestoneProgressAdapter),
+  },
+  {
+    key: 'programProgress',
+    reducer: progress.programProgressReducer,
+    stored: storedRecords(ProgramProgress, progress.programProgressAdapter),
+  },
+  {
+    key: 'programGoals',
+    reducer: progress.programGoalsReducer,
+    stored: storedRecords(ProgramGoal, progress.programGoalsAdapter),
+  },
+  {
+    key: 'programRewards',
+    reducer: progress.programRewardsReducer,
+    stored: storedRecords(ProgramReward, progress.programRewardsAdapter),
+  },
 ];
