@@ -46,7 +46,11 @@ describe('a slice that comes after the first screen', () => {
     await vi.waitUntil(store.selectSignal(getHydrated), { interval: 5 });
   });
 
-  afterEach(() => vi.useRealTimers());
+  afterEach(() => {
+    // a save that is still waiting would land in the next test
+    store.dispatch({ type: StorageSyncActions.PAUSE_SAVE });
+    vi.useRealTimers();
+  });
 
   it('is empty until then, and finds its stored part though the state was saved meanwhile', async () => {
     expect(noteIds()).toEqual([]);
