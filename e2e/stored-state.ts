@@ -21,3 +21,19 @@ async function readDatabases(): Promise<string[]> {
   }
   return values;
 }
+
+/** Puts a text in the place of the app's stored state. The page must be of the app's origin. */
+export function replaceStoredState(page: Page, text: string): Promise<void> {
+  return page.evaluate(
+    text =>
+      new Promise<void>(resolve => {
+        const opening = indexedDB.open('marlo');
+        opening.onsuccess = () => {
+          const transaction = opening.result.transaction('key-value', 'readwrite');
+          transaction.objectStore('key-value').put(text, 'ZEVU_APP_STATE');
+          transaction.oncomplete = () => resolve(opening.result.close());
+        };
+      }),
+    text,
+  );
+}

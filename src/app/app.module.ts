@@ -5,7 +5,7 @@ import { RouteReuseStrategy, provideRouter } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/standalone';
 import { JWT_OPTIONS, JwtInterceptor } from '@marlo/core/interceptors/jwt.interceptor';
 import { PendingRequestsInterceptor } from '@marlo/core/interceptors/pending-requests.interceptor';
-import { CoreModule } from '@marlo/core/modules/core.module';
+import { provideCore } from '@marlo/core/modules/provide-core';
 import { provideTranslations } from '@marlo/core/modules/translation-root.module';
 import { provideMarloStore } from '@marlo/core/store/marlo-store';
 import { SharedMobileModule } from '@marlo/shared/shared-mobile.module';
@@ -17,10 +17,9 @@ import { SentryErrorHandler } from './sentry-error-handler';
 import { provideIonic } from './provide-ionic';
 
 @NgModule({
-  imports: [
-    BrowserModule,
-    SharedMobileModule,
-    CoreModule.forRoot(
+  imports: [BrowserModule, SharedMobileModule],
+  providers: [
+    provideCore(
       environment.API,
       environment.BASE_URL_MOBILE,
       environment.BASE_URL_WEB,
@@ -30,8 +29,6 @@ import { provideIonic } from './provide-ionic';
       environment,
       environment.NYLAS_RETURN_URL,
     ),
-  ],
-  providers: [
     provideIonic({
       mode: 'md',
       useSetInputAPI: true,

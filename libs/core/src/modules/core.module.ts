@@ -1,5 +1,4 @@
-import { HTTP_INTERCEPTORS } from '@angular/common/http';
-import { ModuleWithProviders, NgModule, Provider } from '@angular/core';
+import { ModuleWithProviders, NgModule } from '@angular/core';
 import { ContactTypeLabelComponent } from '../components/common/contact-type-label.component';
 import { CountryFlag } from '../components/common/country-flag.component';
 import { DailyTypeLabelComponent } from '../components/common/daily-type-label.component';
@@ -19,10 +18,6 @@ import { ImageCropBase } from '../directives/image-crop.directive';
 import { LazyImageDirective } from '../directives/lazy-image.directive';
 import { RestrictNumericalDirective } from '../directives/restrict-numerical.directive';
 import { SortDirective } from '../directives/sort.directive';
-import { DemoDataInterceptor } from '../interceptors/demo-data.interceptor';
-import { HttpRetryInterceptor } from '../interceptors/http-retry.interceptor';
-import { MarloTokenInterceptor } from '../interceptors/marlo-token.interceptor';
-import { TimeLimitInterceptor } from '../interceptors/time-limit.interceptor';
 import { CapitalizePipe } from '../pipes/capitalize.pipe';
 import { ContentFilterPipe } from '../pipes/content-filter.pipe';
 import { CustomCurrencyPipe } from '../pipes/custom-currency.pipe';
@@ -33,15 +28,8 @@ import { TaskTypeOrCampaignLabelPipe } from '../pipes/task-type-or-campaign-labe
 import { TimezonePipe } from '../pipes/timezone.pipe';
 import { TranslatePlacePipe } from '../pipes/translate-place.pipe';
 import * as config from '../constants/core.config';
+import { provideCore } from './provide-core';
 import { TranslationRootModule } from './translation-root.module';
-
-/** In the order in which a request passes them. */
-export const interceptors: Provider[] = [
-  DemoDataInterceptor,
-  TimeLimitInterceptor,
-  HttpRetryInterceptor,
-  MarloTokenInterceptor,
-].map(interceptor => ({ provide: HTTP_INTERCEPTORS, useClass: interceptor, multi: true }));
 
 export const pipes = [
   CapitalizePipe,
@@ -89,30 +77,7 @@ export class CoreModule {
   static readonly AuthProviderConfigKeys = config.AuthProviderConfigKeys;
   static readonly getAuthenticationProviders = config.authenticationProviders;
 
-  /** The one door by which the build's settings enter the app; for the root module only. */
-  static forRoot(
-    api: string,
-    baseUrlMobile: string,
-    baseUrlWeb: string,
-    openweatherApiKey: string,
-    kakaoKey: string,
-    contentViewerHost: string,
-    authProviderConfig: config.AuthProviderConfig,
-    nylasReturnUrl: string,
-  ): ModuleWithProviders<CoreModule> {
-    return {
-      ngModule: CoreModule,
-      providers: [
-        { provide: config.API, useValue: api },
-        { provide: config.BASE_URL_MOBILE, useValue: baseUrlMobile },
-        { provide: config.BASE_URL_WEB, useValue: baseUrlWeb },
-        { provide: config.OPENWEATHERKEY, useValue: openweatherApiKey },
-        { provide: config.CONTENT_VIEWER_HOST, useValue: contentViewerHost },
-        { provide: config.NYLAS_RETURN_URL, useValue: nylasReturnUrl },
-        { provide: config.KAKAO_KEY, useValue: kakaoKey },
-        CoreModule.getAuthenticationProviders(authProviderConfig),
-        interceptors,
-      ],
-    };
+  static forRoot(...settings: Parameters<typeof provideCore>): ModuleWithProviders<CoreModule> {
+    return { ngModule: CoreModule, providers: provideCore(...settings) };
   }
 }

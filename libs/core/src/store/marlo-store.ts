@@ -7,7 +7,7 @@ import { firstSlices } from './slices/first-slices';
 import { Slice } from './slices/slice';
 import { FIRST_SLICES, LATE_SLICES, effectsOf, reducersOf } from './slices/slices.service';
 import { clearCoreStateMetaReducer } from './storage/clear-core-state';
-import { keepSlices, storageSyncMetaReducer } from './storage/persisted-state';
+import { keepSlices, storageSyncMetaReducer, withRestOfStoredPart } from './storage/persisted-state';
 import { StorageSyncEffects } from './storage/storage-sync.effects';
 
 const importLateSlices = (): Promise<readonly Slice[]> => import('./slices/late-slices').then(m => m.lateSlices);
@@ -19,7 +19,7 @@ export function provideMarloStore(first = firstSlices, importLate = importLateSl
     { provide: FIRST_SLICES, useValue: first },
     { provide: LATE_SLICES, useValue: importLate },
     provideStore(
-      { ...reducersOf(first), [EARLY_ACTIONS_KEY]: earlyActionsReducer },
+      { ...reducersOf(first.map(withRestOfStoredPart)), [EARLY_ACTIONS_KEY]: earlyActionsReducer },
       { metaReducers: [storageSyncMetaReducer(), clearCoreStateMetaReducer] as MetaReducer[] },
     ),
     // hydration first: nothing else is to find the store empty

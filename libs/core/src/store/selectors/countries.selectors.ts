@@ -1,8 +1,8 @@
-import { createFeatureSelector } from '@ngrx/store';
 import { loadSelectors } from '../load-family';
 import { CountriesState, countryAdapter, initialState } from '../reducers/countries.reducer';
+import { sliceState } from '../slice-state';
 
-export const getCountryState = createFeatureSelector<CountriesState>('countries');
+export const getCountryState = sliceState<CountriesState>('countries', initialState);
 
 const selectors = loadSelectors(getCountryState, countryAdapter, initialState);
 export const selectCountryIds = selectors.selectIds;

@@ -2,12 +2,9 @@ import { Agreement, PartnerAgreement } from '../../classes/agreement';
 import { Campaign } from '../../classes/campaign';
 import { Contact } from '../../classes/contact';
 import { FeatureFlag } from '../../classes/feature-flag';
-import { MarloCountry } from '../../classes/marlo-country';
 import { MarloUser } from '../../classes/marlo-user';
 import { PartnerOrder } from '../../classes/partner-order';
-import { PartnerProduct } from '../../classes/partner-product';
 import { Task } from '../../classes/task';
-import { UserOrder, UserProduct } from '../../classes/user-order';
 import { LoadAllAgreements, LoadAllPartnerAgreements } from '../actions/agreements.actions';
 import { LoadLatestCampaignsOrAll } from '../actions/campaigns.actions';
 import {
@@ -15,7 +12,6 @@ import {
   LoadLatestContacts,
   LoadLatestContactsOrAll,
 } from '../actions/contacts.actions';
-import { LoadLatestMarloCountriesOrAll } from '../actions/countries.actions';
 import { LoadAllFeatureFlags } from '../actions/feature-flags.actions';
 import { BACKGROUND_LOAD_DATA_ORIGIN } from '../actions/marlo.actions';
 import {
@@ -23,23 +19,16 @@ import {
   LoadLatestPartnerOrders,
   LoadLatestPartnerOrdersOrAll,
 } from '../actions/partner-orders.actions';
-import { LoadLatestPartnerProductsOrAll } from '../actions/partner-products.actions';
 import { LoadLatestTasks, LoadLatestTasksOrAll } from '../actions/tasks.actions';
-import { LoadLatestUserOrdersOrAll } from '../actions/user-orders.actions';
-import { LoadAllUserProducts } from '../actions/user-products.actions';
 import { contactsTarget, demoTwins, tasksTarget } from '../demo-mode';
 import { AgreementsEffects, PartnerAgreementsEffects } from '../effects/agreements.effects';
 import { CampaignsEffect } from '../effects/campaigns.effects';
 import { ContactsEffect } from '../effects/contacts.effects';
-import { CountryEffect } from '../effects/countries.effects';
 import { FeatureFlagsEffects } from '../effects/feature-flags.effects';
 import { MarloEffects } from '../effects/marlo.effects';
 import { PartnerOrdersEffect } from '../effects/partner-orders.effects';
-import { PartnerProductsEffect } from '../effects/partner-products.effects';
 import { SessionEffects } from '../effects/session.effects';
 import { TasksEffect } from '../effects/tasks.effects';
-import { UserOrdersEffects } from '../effects/user-orders.effects';
-import { UserProductsEffects } from '../effects/user-products.effects';
 import { UserEffect } from '../effects/user.effects';
 import {
   agreementAdapter,
@@ -49,14 +38,10 @@ import {
 } from '../reducers/agreements.reducer';
 import { campaignAdapter, campaignsReducer } from '../reducers/campaigns.reducer';
 import { contactAdapter, contactsReducer } from '../reducers/contacts.reducer';
-import { countriesReducer, countryAdapter } from '../reducers/countries.reducer';
 import { featureFlagAdapter, featureFlagsReducer } from '../reducers/feature-flags.reducer';
 import { marloReducer } from '../reducers/marlo.reducer';
 import { partnerOrderAdapter, partnerOrdersReducer } from '../reducers/partner-orders.reducer';
-import { partnerProductAdapter, partnerProductsReducer } from '../reducers/partner-products.reducer';
 import { taskAdapter, tasksReducer } from '../reducers/tasks.reducer';
-import { userOrdersAdapter, userOrdersReducer } from '../reducers/user-orders.reducer';
-import { userProductsAdapter, userProductsReducer } from '../reducers/user-products.reducer';
 import { userReducer } from '../reducers/user.reducer';
 import { Slice, storedRecords } from './slice';
 
@@ -141,7 +126,11 @@ export const firstSlices: readonly Slice[] = [
   {
     key: 'partnerOrders',
     reducer: partnerOrdersReducer,
-    stored: storedRecords(PartnerOrder, partnerOrderAdapter, 'withTasksLoaded'),
+    // the first screen waits for the mark, but shows none of the thousands of orders
+    stored: {
+      ...storedRecords(PartnerOrder, partnerOrderAdapter, 'withTasksLoaded'),
+      firstFields: ['withTasksLoaded'],
+    },
     effects: [PartnerOrdersEffect],
     loads: {
       initial: user => (user.getPartnerMLM().integration ? [new LoadAllPartnerOrdersWithTasksIfNotLoaded()] : []),
@@ -149,41 +138,13 @@ export const firstSlices: readonly Slice[] = [
       background: () => [new LoadLatestPartnerOrders(BACKGROUND_LOAD_DATA_ORIGIN)],
     },
   },
-  // the day's tasks are shown with these
+  // they name groups of the day
   {
     key: 'campaigns',
     reducer: campaignsReducer,
     stored: storedRecords(Campaign, campaignAdapter),
     effects: [CampaignsEffect],
     loads: { latest: () => [new LoadLatestCampaignsOrAll()] },
-  },
-  {
-    key: 'partnerProducts',
-    reducer: partnerProductsReducer,
-    stored: storedRecords(PartnerProduct, partnerProductAdapter),
-    effects: [PartnerProductsEffect],
-    loads: { latest: () => [new LoadLatestPartnerProductsOrAll()] },
-  },
-  {
-    key: 'userOrders',
-    reducer: userOrdersReducer,
-    stored: storedRecords(UserOrder, userOrdersAdapter),
-    effects: [UserOrdersEffects],
-    loads: { latest: () => [new LoadLatestUserOrdersOrAll()] },
-  },
-  {
-    key: 'userProducts',
-    reducer: userProductsReducer,
-    stored: storedRecords(UserProduct, userProductsAdapter),
-    effects: [UserProductsEffects],
-    loads: { latest: () => [new LoadAllUserProducts()] },
-  },
-  {
-    key: 'countries',
-    reducer: countriesReducer,
-    stored: storedRecords(MarloCountry, countryAdapter),
-    effects: [CountryEffect],
-    loads: { latest: () => [new LoadLatestMarloCountriesOrAll()] },
   },
   // the tutorial's demo data; at all other times they have no reducer and are left out
   { key: 'mockTasks', reducer: taskTwins?.demo },

@@ -38,7 +38,6 @@ export class SlicesService {
   private readonly injector = inject(EnvironmentInjector);
   private readonly destroyRef = inject(DestroyRef);
   private readonly importLate = inject(LATE_SLICES);
-  private readonly earlyActions = this.store.selectSignal(getEarlyActions);
 
   private readonly late$ = new ReplaySubject<readonly Slice[]>();
   private isAskedFor = false;
@@ -60,7 +59,7 @@ export class SlicesService {
   private add(slices: readonly Slice[]): void {
     // the store works its actions off on this queue: what the effects answer comes after all that was missed
     queueScheduler.schedule(() => {
-      const missed = this.earlyActions();
+      const missed = this.store.selectSignal(getEarlyActions)();
       keepSlices(slices);
       this.reducerManager.removeReducer(EARLY_ACTIONS_KEY);
       this.reducerManager.addReducers(reducersOf(slices.map(catchingUp)));

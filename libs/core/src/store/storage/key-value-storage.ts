@@ -1,4 +1,4 @@
-import { UseStore, clear, createStore, get, set } from 'idb-keyval';
+import { UseStore, clear, createStore, get, promisifyRequest } from 'idb-keyval';
 
 /** The phone's key-value storage. The sign-out deletes the whole database. */
 export const STORAGE_DATABASE = 'marlo';
@@ -23,6 +23,12 @@ function openStore(): UseStore {
 /** Values under one key are written in the order in which the writes were asked for. */
 export const keyValueStorage = {
   get: <T>(key: string): Promise<T | undefined> => get<T>(key, getStore()),
-  set: (key: string, value: unknown): Promise<void> => set(key, value, getStore()),
+  set: (key: string, value: unknown): Promise<void> =>
+    getStore()('readwrite', objects => {
+      objects.put(value, key);
+      // a page that is being left is not there to hear the answer that would commit it
+      objects.transaction.commit?.();
+      return promisifyRequest(objects.transaction);
+    }),
   clear: (): Promise<void> => clear(getStore()),
 };

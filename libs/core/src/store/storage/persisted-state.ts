@@ -1,5 +1,5 @@
 import { ActionReducer, INIT, MetaReducer } from '@ngrx/store';
-import { CATCH_UP, getEarlyActions } from '../slices/early-actions';
+import { CATCH_UP, CatchUp, getEarlyActions } from '../slices/early-actions';
 import { Slice } from '../slices/slice';
 import { Reviver, Tree, restoreSlice } from './restore';
 import { isHydration, storageSync } from './storage-sync';
@@ -33,10 +33,28 @@ export function withStoredPart({ key, reducer, stored }: Slice): ActionReducer<T
     reducer(isHydration(action) ? restoreSlice(state, action.payload[key], restoring) : state, action);
 }
 
-/** What is stored of slices that have not come yet stays as it is. */
+/** A first slice with `firstFields` takes the rest of its part along with the late slices. */
+export function withRestOfStoredPart(slice: Slice): Slice {
+  const { reducer, stored } = slice;
+  const restoring = stored?.firstFields && withStoredPart(slice);
+  if (!reducer || !restoring) {
+    return slice;
+  }
+  return {
+    ...slice,
+    reducer: (state, action) =>
+      action instanceof CatchUp && isHydration(action.missed)
+        ? restoring(state, action.missed)
+        : reducer(state, action),
+  };
+}
+
+/** What is stored of slices that have not taken it yet stays as it is. */
 function waitingParts(state: Tree): Tree {
   const stored = getEarlyActions(state).filter(isHydration).at(-1)?.payload ?? {};
-  return Object.fromEntries(Object.entries(stored).filter(([key]) => !(key in state)));
+  return Object.fromEntries(
+    Object.entries(stored).filter(([key]) => !(key in state) || objectRevivers[key]?.firstFields),
+  );
 }
 
 export function onSyncError(error: unknown): void {

@@ -10,6 +10,8 @@ export interface Reviver {
   singleClass?: RecordClass;
   /** A record without an id is damaged. */
   selectId?: (record: object) => unknown;
+  /** For a big slice of the first load: only these fields come back before the first screen, the others after it. */
+  firstFields?: readonly string[];
 }
 
 export interface Restoring {

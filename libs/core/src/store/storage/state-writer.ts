@@ -13,6 +13,9 @@ const FIELD_DEPTH = 2;
 /** Shorter texts are no blobs of their own. */
 const SHORT_TEXT = 5_000;
 
+/** White space to JSON, and never part of its texts: it stands before and after each map of records. */
+const MARK = '\n';
+
 interface Piece {
   /** What the piece was made from; the same objects give the same text. */
   sources: readonly unknown[];
@@ -67,12 +70,12 @@ export class StateWriter {
   private *groupsOf(records: Record<string, unknown>, path: string): Generator<BlobPart> {
     const keys = Object.keys(records);
     let group: BlobPart[] = [];
-    yield '{';
+    yield `${MARK}{`;
     for (let start = 0; start < keys.length; start += PIECE_SIZE) {
       const names = keys.slice(start, start + PIECE_SIZE);
       const members = names.map(name => records[name]);
       const text = () => members.map((member, i) => `${toJson(names[i])}:${toJson(member)}`).join(',');
-      group.push(start ? ',' : '', this.piece(`${path}.${start}`, members, text));
+      group.push(start ? ',' : '', this.piece(`${path}.${start}`, [...names, ...members], text));
       yield '';
       if (group.length >= GROUP_SIZE) {
         yield this.join(`${path}:${start}`, group);
@@ -80,7 +83,7 @@ export class StateWriter {
       }
     }
     yield this.join(`${path}:`, group);
-    yield '}';
+    yield `}${MARK}`;
   }
 
   private piece(path: string, sources: readonly unknown[], makeText: () => string): BlobPart {
@@ -104,6 +107,35 @@ export class StateWriter {
     const text = make();
     this.pieces.set(path, { sources, text });
     return text;
+  }
+}
+
+/** Reads what the writer has written. A map of records is parsed when it is first asked for, so the start pays only for its own. */
+export function parseState(text: string): unknown {
+  const lines = text.split(MARK);
+  if (lines.length === 1) {
+    return JSON.parse(text);
+  }
+  const frame = lines.map((line, i) => (i % 2 ? toJson({ [MARK]: i }) : line)).join('');
+  const tree = JSON.parse(frame) as Record<string, Record<string, { [MARK]?: number } | null> | null>;
+  for (const slice of Object.values(tree)) {
+    for (const [field, value] of Object.entries(slice ?? {})) {
+      const line = value?.[MARK];
+      if (line) {
+        let records: unknown;
+        Object.defineProperty(slice, field, { enumerable: true, get: () => (records ??= parseOrDrop(lines[line])) });
+      }
+    }
+  }
+  return tree;
+}
+
+/** What cannot be read is missing, which spoils its own slice alone. */
+function parseOrDrop(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
   }
 }
 

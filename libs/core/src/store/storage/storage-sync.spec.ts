@@ -142,6 +142,12 @@ describe('the stored state', () => {
     expect(await fetchState()).toEqual(state);
   });
 
+  it('tells fields apart whose values are the same', async () => {
+    await saveState({ slice: { marks: { a: true } } });
+    await saveState({ slice: { marks: { b: true } } });
+    expect(await fetchState()).toEqual({ slice: { marks: { b: true } } });
+  });
+
   it('has every record when one of many has changed', async () => {
     const note = 'long enough for a text of its own '.repeat(5);
     const entities = Object.fromEntries(Array.from({ length: 3210 }, (_, id) => [`id-${id}`, { id, note }]));

@@ -4,7 +4,7 @@ import { runOutsideZone } from '../../utils/run-outside-zone';
 import { ChangeableState, confirmedOf } from '../record-changes';
 import { keyValueStorage } from './key-value-storage';
 import { Reviver, Tree, isTree, restoreSlice } from './restore';
-import { StateWriter } from './state-writer';
+import { StateWriter, parseState } from './state-writer';
 
 export const STORAGE_KEY = 'ZEVU_APP_STATE';
 
@@ -22,6 +22,9 @@ export enum StorageSyncActions {
 
 /** A save waits so long for the next change. */
 const CALM_MS = 200;
+
+/** A storage that has not answered by then is done without. */
+export const STORAGE_PATIENCE_MS = 3000;
 
 /** An action with one of these words in its type is saved even while another save runs. */
 export const FORCE_SAVE_ACTION_PREFIXES: readonly string[] = ['DELETE', 'LOGOUT'];
@@ -43,7 +46,7 @@ export type { Tree };
 export interface StorageSyncOptions {
   /** Dotted paths of what is saved. */
   keys?: Iterable<string>;
-  /** Entries that are saved as they are, beside what `keys` name. */
+  /** Entries that are saved as they are, over what `keys` name. */
   alsoSave?: (state: Tree) => Tree;
   ignoreActions?: readonly string[];
   onSyncError?: (error: unknown) => void;
@@ -134,7 +137,7 @@ export async function fetchState(): Promise<Tree> {
   readAhead = undefined;
   try {
     const state = await reading.finally(() => performance.mark(STATE_READ_MARK));
-    const tree: unknown = typeof state === 'string' ? JSON.parse(state) : state;
+    const tree: unknown = typeof state === 'string' ? parseState(state) : state;
     return isTree(tree) ? tree : {};
   } catch (error) {
     console.error(error);
@@ -145,7 +148,7 @@ export async function fetchState(): Promise<Tree> {
 /** Removes the stored state; a save that is under way writes nothing more. */
 export async function clearSavedState(): Promise<void> {
   newestSave++;
-  await keyValueStorage.clear();
+  await Promise.race([keyValueStorage.clear(), new Promise(resolve => setTimeout(resolve, STORAGE_PATIENCE_MS))]);
 }
 
 /** A forced save may start while another one runs. */
@@ -169,7 +172,7 @@ export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree>
       }
       if (isUrgent || !flags[PAUSE_SAVE_KEY]) {
         isStale = false;
-        await saveState({ ...alsoSave?.(newestState), ...pickSavedState(newestState, keys) });
+        await saveState({ ...pickSavedState(newestState, keys), ...alsoSave?.(newestState) });
       }
     } catch (error) {
       onSyncError(error);
@@ -184,7 +187,8 @@ export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree>
   const restore = (state: Tree, initialState: Tree, stored: Tree): Tree => {
     const paths = [...keys].map(key => key.split('.'));
     for (const name of Object.keys(initialState)) {
-      const fields = paths.filter(([slice]) => slice === name).map(([, field]) => field);
+      const fields =
+        objectRevivers[name]?.firstFields ?? paths.filter(([slice]) => slice === name).map(([, field]) => field);
       if (fields.length) {
         const restoring = { name, fields, reviver: objectRevivers[name], initialState: initialState[name] as Tree };
         state[name] = restoreSlice(state[name] as Tree, stored[name], restoring);

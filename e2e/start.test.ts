@@ -1,0 +1,146 @@
+import assert from 'node:assert/strict';
+import { after, afterEach, beforeEach, describe, it } from 'node:test';
+import { Page } from 'playwright-core';
+import { createToken } from '../back-end/tokens.ts';
+import { replaceStoredState, storedState } from './stored-state.ts';
+import { Marlo, closeBrowser, startMarlo } from './support.ts';
+
+const MAYA = 1;
+const OWEN = 2;
+const WHOLE_DAY = '0 of 26 done';
+
+interface StoredSlice {
+  ids?: unknown[];
+  entities: Record<string, unknown>;
+}
+
+describe('every start ends on a working screen', () => {
+  let marlo: Marlo;
+
+  beforeEach(async () => {
+    marlo = await startMarlo();
+  });
+
+  afterEach(() => marlo.close());
+  after(closeBrowser);
+
+  const order = (payload: object) => marlo.app.inject({ method: 'POST', url: '/__control/next', payload });
+  const seesTheDay = (page = marlo.page, timeout?: number) => page.getByText(WHOLE_DAY).waitFor({ timeout });
+  /** To a page of the same origin in which the app does not run. */
+  const leaveApp = (page = marlo.page) => page.goto(`${marlo.url}/__control/calls`);
+
+  async function signIn(): Promise<void> {
+    const notes = marlo.page.waitForResponse(/contact-notes/, { timeout: 30_000 });
+    await marlo.signIn('Maya');
+    await seesTheDay();
+    await notes;
+    await marlo.page.waitForTimeout(500);
+  }
+
+  async function untilStored(page: Page, part: string): Promise<string> {
+    for (let tries = 0; tries < 50; tries++) {
+      const text = await storedState(page);
+      if (text.includes(part)) {
+        return text;
+      }
+      await page.waitForTimeout(100);
+    }
+    assert.fail(`${part} was not stored`);
+  }
+
+  it('with the day of a tab that was closed right after the sign-in', async () => {
+    await signIn();
+    await marlo.page.close({ runBeforeUnload: true });
+    const reopened = await marlo.context.newPage();
+    await leaveApp(reopened);
+    await untilStored(reopened, '"withTasksLoaded":true');
+    await reopened.route('**/api/**', route => route.abort());
+    await reopened.goto(marlo.url);
+    await seesTheDay(reopened);
+  });
+
+  it('with a damaged stored state', async () => {
+    const { page } = marlo;
+    const damages: ((slice: StoredSlice) => unknown)[] = [
+      slice => (slice.ids!.push(null), (slice.entities['undefined'] = { detail: 'ok' })),
+      slice => (slice.entities[String(slice.ids![0])] = null),
+      slice => delete slice.ids,
+      slice => slice.ids!.push('nobody'),
+    ];
+    await signIn();
+    await leaveApp();
+    const sound = await untilStored(page, '"withTasksLoaded":true');
+    const damaged = damages.map(damage => {
+      const state = JSON.parse(sound) as Record<string, StoredSlice>;
+      ['tasks', 'contacts', 'featureFlags', 'partnerOrders', 'contactNotes'].forEach(key => damage(state[key]));
+      return JSON.stringify(state);
+    });
+    for (const text of [...damaged, sound.slice(0, 5000)]) {
+      await replaceStoredState(page, text);
+      await page.goto(marlo.url);
+      await seesTheDay();
+      await page.getByRole('button', { name: /Reach-outs/ }).click();
+      await page.locator('task-list-modal task').first().waitFor();
+      await leaveApp();
+      await page.waitForTimeout(300);
+    }
+    assert.deepEqual(marlo.errors, []);
+  });
+
+  it('with a storage that hangs', async () => {
+    await signIn();
+    await marlo.page.addInitScript(() => (indexedDB.open = () => ({}) as IDBOpenDBRequest));
+    await marlo.page.reload();
+    await seesTheDay();
+  });
+
+  it('by another user’s link, whose user is late', async () => {
+    const { page } = marlo;
+    await signIn();
+    await leaveApp();
+    await order({ path: '/auth/user/', delay: 150 });
+    await page.goto(`${marlo.url}/login?method=jwt&jwt=${createToken(OWEN)}`);
+    await page.getByRole('button', { name: /Upcoming orders/ }).waitFor();
+    await page.goto(`${marlo.url}/login?method=jwt&jwt=${createToken(MAYA)}`);
+    await seesTheDay();
+  });
+
+  it('after an answer that is no record', async () => {
+    const { page } = marlo;
+    await signIn();
+    await order({ path: '/tasks/', method: 'PATCH', status: 200, body: { detail: 'ok' } });
+    await page.getByRole('button', { name: /Reach-outs/ }).click();
+    await page.locator('task-list-modal task').first().getByRole('button').click();
+    await page.getByRole('button', { name: 'Complete', exact: true }).click();
+    await page
+      .locator('toasts')
+      .getByText(/didn't work/)
+      .waitFor();
+    await leaveApp();
+    assert.doesNotMatch(await untilStored(page, '"withTasksLoaded":true'), /"detail"/);
+    await page.goto(marlo.url);
+    await seesTheDay();
+    assert.deepEqual(marlo.errors, []);
+  });
+
+  it('with a first load that hangs', async () => {
+    await marlo.page.route(/\/tasks/, () => undefined, { times: 1 });
+    await marlo.signIn('Maya');
+    await seesTheDay(marlo.page, 40_000);
+  });
+
+  it('when the code of the late slices does not come at first', async () => {
+    const { page } = marlo;
+    let isRefused = false;
+    await page.route(/\.js$/, async route => {
+      const response = await route.fetch();
+      const isLate = (await response.text()).includes('lateSlices') && !route.request().url().includes('main');
+      await (isLate && !isRefused ? ((isRefused = true), route.abort()) : route.fulfill({ response }));
+    });
+    const notes = page.waitForResponse(/contact-notes/, { timeout: 20_000 });
+    await page.goto(`${marlo.url}/app/daily?jwt=${createToken(MAYA)}`);
+    await seesTheDay();
+    await notes;
+    assert.ok(isRefused);
+  });
+});

@@ -1,0 +1,110 @@
+import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
+import { Contact } from '../../classes/contact';
+import { AddContactSuccess } from '../actions/contacts.actions';
+import { ChangePageTitle } from '../actions/marlo.actions';
+import { LoginJwt } from '../actions/user.actions';
+import { provideMarloStore } from '../marlo-store';
+import { firstSlices } from '../slices/first-slices';
+import { SlicesService } from '../slices/slices.service';
+import { keyValueStorage } from './key-value-storage';
+import { STORAGE_KEY, STORAGE_PATIENCE_MS, Tree, fetchState, getHydrated, saveState } from './storage-sync';
+
+const records = (id: string) => ({ ids: [id], entities: { [id]: { id } }, loaded: true, lastLoaded: '77' });
+const SOUND = {
+  user: { marloUser: { pk: 1 } },
+  marlo: { contactsActiveSort: { id: 'name' } },
+  tasks: records('t'),
+  contacts: { ...records('c'), withTasksLoaded: true },
+  partnerOrders: { ...records('o'), withTasksLoaded: true },
+};
+
+describe('a start with a stored state', () => {
+  let store: Store;
+  const slice = (key: string) => store.selectSignal(state => (state as Record<string, Tree>)[key])();
+  const isHydrated = () => store.selectSignal(getHydrated)();
+  const restored = () => vi.waitUntil(isHydrated, { interval: 5 });
+
+  function start(): void {
+    const slices = firstSlices.map(slice => ({ ...slice, effects: [] }));
+    TestBed.configureTestingModule({ providers: [provideMarloStore(slices, async () => [])] });
+    store = TestBed.inject(Store);
+  }
+
+  beforeEach(() => {
+    vi.spyOn(console, 'warn').mockImplementation(() => undefined);
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  });
+
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.restoreAllMocks();
+  });
+
+  it.each<[string, unknown]>([
+    ['a record without id', { ...SOUND.contacts, ids: [null], entities: { undefined: { detail: 'ok' } } }],
+    ['a record that has lost its id', { ...SOUND.contacts, entities: { c: { detail: 'ok' } } }],
+    ['a null record', { ...SOUND.contacts, entities: { c: null } }],
+    ['no ids', { ...SOUND.contacts, ids: undefined }],
+    ['an id without its record', { ...SOUND.contacts, ids: ['c', 'd'] }],
+    ['a record that is not among the ids', { ...SOUND.contacts, ids: [] }],
+    ['a field of the wrong kind', { ...SOUND.contacts, loaded: 'yes' }],
+    ['nothing but null', null],
+  ])('drops a slice with %s, and keeps the others', async (_, contacts) => {
+    await saveState({ ...SOUND, contacts });
+    start();
+    await restored();
+    expect(slice('contacts')).toMatchObject({ ids: [], loaded: false, lastLoaded: null });
+    expect(slice('contacts')['withTasksLoaded']).toBeFalsy();
+    expect(slice('tasks')['ids']).toEqual(['t']);
+  });
+
+  it.each([
+    ['is cut short', JSON.stringify(SOUND).slice(0, -9)],
+    ['is no tree', 'null'],
+    ['names no user', JSON.stringify({ ...SOUND, user: { marloUser: { detail: 'ok' } } })],
+  ])('begins empty when it %s', async (_, text) => {
+    await keyValueStorage.set(STORAGE_KEY, text);
+    start();
+    await restored();
+    expect(slice('tasks')['ids']).toEqual([]);
+  });
+
+  it('keeps what is not stored, and what happened before it was read', async () => {
+    await saveState(SOUND);
+    start();
+    store.dispatch(new LoginJwt('token'));
+    store.dispatch(new ChangePageTitle('sign_in'));
+    store.dispatch(new AddContactSuccess(new Contact({ id: 'new' })));
+    await restored();
+    expect(slice('user')).toMatchObject({ marloUser: { pk: 1 }, loading: true });
+    expect(slice('marlo')).toMatchObject({ ...SOUND.marlo, pageTitle: 'sign_in' });
+    expect(slice('contacts')).toMatchObject({ ids: ['c', 'new'], loaded: true });
+    expect(slice('tasks')['selectedIds']).toEqual([]);
+  });
+
+  it('brings the orders after the first screen, and does not lose them to a save before', async () => {
+    await saveState(SOUND);
+    start();
+    await restored();
+    expect(slice('partnerOrders')).toMatchObject({ ids: [], withTasksLoaded: true });
+    store.dispatch(new AddContactSuccess(new Contact({ id: 'new' })));
+    await vi.waitFor(async () => expect((await fetchState())['contacts']).toMatchObject({ ids: ['c', 'new'] }));
+    expect((await fetchState())['partnerOrders']).toEqual(SOUND.partnerOrders);
+    await firstValueFrom(TestBed.inject(SlicesService).loadLate());
+    expect(slice('partnerOrders')).toMatchObject({ ids: ['o'], loaded: true, lastLoaded: '77' });
+  });
+
+  it('goes on without a storage that hangs, and takes its answer if it comes after all', async () => {
+    vi.useFakeTimers();
+    let answer!: (text: string) => void;
+    vi.spyOn(keyValueStorage, 'get').mockReturnValue(new Promise(resolve => (answer = resolve)));
+    start();
+    await vi.advanceTimersByTimeAsync(STORAGE_PATIENCE_MS);
+    expect(isHydrated()).toBe(true);
+    answer(JSON.stringify(SOUND));
+    await vi.advanceTimersByTimeAsync(0);
+    expect(slice('tasks')['ids']).toEqual(['t']);
+  });
+});
