@@ -24,10 +24,8 @@ export const programMilestoneLoads = keyedLoadFamily({
   keyOf: ({ program_id }) => program_id,
 });
 
-export const programMilestoneReducer = createSliceReducer(
-  initialProgramMilestonesState,
-  keyedLoadHandlers(programMilestoneLoads, programMilestoneAdapter),
-);
+const updateProgramMilestones = keyedLoadHandlers(programMilestoneLoads, programMilestoneAdapter);
+export const programMilestoneReducer = createSliceReducer(initialProgramMilestonesState, updateProgramMilestones);
 
 export type ProgramMilestoneProgressState = KeyedLoadState<ProgramMilestoneProgress>;
 export const programMilestoneProgressAdapter = createEntityAdapter<ProgramMilestoneProgress>();
@@ -66,10 +64,8 @@ export const programProgressLoads = keyedLoadFamily({
   keyOf: ({ user_program_entry_id }) => user_program_entry_id,
 });
 
-export const programProgressReducer = createSliceReducer(
-  initialProgramProgressState,
-  keyedLoadHandlers(programProgressLoads, programProgressAdapter),
-);
+const updateProgramProgress = keyedLoadHandlers(programProgressLoads, programProgressAdapter);
+export const programProgressReducer = createSliceReducer(initialProgramProgressState, updateProgramProgress);
 
 export type ProgramGoalsState = KeyedLoadState<ProgramGoal>;
 export const programGoalsAdapter = createEntityAdapter<ProgramGoal>();
@@ -105,7 +101,5 @@ export const programRewardsLoads = keyedLoadFamily({
   keyOf: ({ program_id }) => program_id,
 });
 
-export const programRewardsReducer = createSliceReducer(
-  initialProgramRewardsState,
-  keyedLoadHandlers(programRewardsLoads, programRewardsAdapter),
-);
+const updateProgramRewards = keyedLoadHandlers(programRewardsLoads, programRewardsAdapter);
+export const programRewardsReducer = createSliceReducer(initialProgramRewardsState, updateProgramRewards);
