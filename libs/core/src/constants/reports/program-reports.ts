@@ -1,6 +1,7 @@
 import { translate } from '@jsverse/transloco';
 import { Report } from '../../classes/reports/report';
 import { valueAt } from '../../classes/reports/report-column';
+import { FeatureFlagType } from '../feature-flag-types';
 import { ColumnLine, HIDDEN, defineReport, header } from './define-report';
 import { Cell, dateOf, numberOf, person, valueOf } from './report-cells';
 import { OF_CONTACT, atLeast, names, period, since } from './report-filters';
@@ -55,7 +56,7 @@ export const WayfarerReport = defineReport({
     figure('existing_customer_miles'),
     figure('new_customer_miles'),
     figure('crp_miles'),
-    figure('build_skill_miles'),
+    figure('build_skill_miles', { featureFlag: FeatureFlagType.showWFRBuildSkillMiles }),
     LEVEL,
   ],
   filterModels: [period(), ...memberFilters()],

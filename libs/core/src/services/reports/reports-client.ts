@@ -3,6 +3,7 @@ import { Injectable } from '@angular/core';
 import { Observable, catchError, concatMap, forkJoin, from, map, of, retry } from 'rxjs';
 import { MarloUser } from '../../classes/marlo-user';
 import { ReportData } from '../../classes/report-data';
+import { MonthFields, Months, PeriodValue, monthFields } from '../../classes/reports/months';
 import { PartnerBusinessWidget } from '../../classes/reports/partner-business-widget';
 import { Report, ReportSort } from '../../classes/reports/report';
 import { ReportRow } from '../../classes/reports/report-column';
@@ -21,9 +22,6 @@ export const EXPORT_REPORT_PAGE_SIZE = 100;
 export const NUM_ROWS_IN_LOAD_PAGINATED_GROUP = 5;
 export const NUM_RETRIES = 2;
 
-/** A month or a year, as a number or as its text. */
-export type PeriodValue = number | string;
-type Part = PeriodValue | undefined;
 type SortModel = readonly ReportSort[] | null | undefined;
 type Query = Record<string, string | number | undefined>;
 
@@ -49,8 +47,8 @@ export abstract class ReportsClient extends MarloBaseService {
   loadReportByPeriod(
     user: MarloUser,
     report: Report,
-    period_month?: Part,
-    period_year?: Part,
+    period_month?: PeriodValue,
+    period_year?: PeriodValue,
     page_size?: number,
     sortModel?: SortModel,
   ): Observable<ReportData> {
@@ -59,28 +57,28 @@ export abstract class ReportsClient extends MarloBaseService {
       page_size: page_size === REPORT_PAGESIZE ? undefined : page_size,
       ordering: orderingOf(sortModel),
     };
-    return this.loadReport(user, report, query, rangeOf(period_month, period_year, period_month, period_year));
+    return this.loadReport(user, report, query, monthFields([period_month, period_year, period_month, period_year]));
   }
 
   loadReportByRange(
     user: MarloUser,
     report: Report,
-    start_period_month: Part,
-    start_period_year: Part,
-    end_period_month: Part,
-    end_period_year: Part,
+    start_period_month: PeriodValue,
+    start_period_year: PeriodValue,
+    end_period_month: PeriodValue,
+    end_period_year: PeriodValue,
     page_size?: number,
     sortModel?: SortModel,
   ): Observable<ReportData> {
-    const range = rangeOf(start_period_month, start_period_year, end_period_month, end_period_year);
+    const range = monthFields([start_period_month, start_period_year, end_period_month, end_period_year]);
     return this.loadReport(user, report, { ...rangeQuery(range), page_size, ordering: orderingOf(sortModel) }, range);
   }
 
   loadMultipleReports(
     user: MarloUser,
     reports: readonly Report[],
-    period_month?: Part,
-    period_year?: Part,
+    period_month?: PeriodValue,
+    period_year?: PeriodValue,
     page_size?: number,
     reportSorts?: readonly ReportSortOption[],
   ): Observable<ReportData[]> {
@@ -94,10 +92,10 @@ export abstract class ReportsClient extends MarloBaseService {
   loadMultipleReportsByRange(
     user: MarloUser,
     reports: readonly Report[],
-    start_period_month: Part,
-    start_period_year: Part,
-    end_period_month: Part,
-    end_period_year: Part,
+    start_period_month: PeriodValue,
+    start_period_year: PeriodValue,
+    end_period_month: PeriodValue,
+    end_period_year: PeriodValue,
     page_size?: number,
     reportSorts?: readonly ReportSortOption[],
   ): Observable<ReportData[]> {
@@ -111,9 +109,9 @@ export abstract class ReportsClient extends MarloBaseService {
   loadWidget(
     user: MarloUser,
     { widgetType, endpoint }: PartnerBusinessWidget,
-    ...months: Parameters<typeof rangeOf>
+    ...months: Months
   ): Observable<WidgetData> {
-    const range = rangeOf(...months);
+    const range = monthFields(months);
     const data$ = endpoint ? this.get(user, endpoint, paramsOf(rangeQuery(range))) : of(undefined);
     return data$.pipe(map(data => new WidgetData({ widgetType, ...range, data })));
   }
@@ -121,7 +119,7 @@ export abstract class ReportsClient extends MarloBaseService {
   loadMultipleWidgets(
     user: MarloUser,
     widgets: readonly PartnerBusinessWidget[],
-    ...months: Parameters<typeof rangeOf>
+    ...months: Months
   ): Observable<WidgetData[]> {
     return forkJoin(widgets.map(widget => this.loadWidget(user, widget, ...months)));
   }
@@ -177,7 +175,7 @@ export abstract class ReportsClient extends MarloBaseService {
     );
   }
 
-  private loadReport(user: MarloUser, { reportType, endpoint }: Report, query: Query, range: Range) {
+  private loadReport(user: MarloUser, { reportType, endpoint }: Report, query: Query, range: MonthFields) {
     return this.get<Partial<ReportPage> | null>(user, endpoint, paramsOf(query)).pipe(
       map(answer => (reportType === ReportType.TeamProgressSummary ? [answer] : (answer?.results ?? []))),
       map(data => new ReportData({ reportType, ...range, data })),
@@ -208,20 +206,14 @@ export abstract class ReportsClient extends MarloBaseService {
   }
 }
 
-type Range = ReturnType<typeof rangeOf>;
-
-function rangeOf(start_period_month: Part, start_period_year: Part, end_period_month: Part, end_period_year: Part) {
-  return { start_period_month, start_period_year, end_period_month, end_period_year };
-}
-
-function rangeQuery(range: Range): Query {
+function rangeQuery(range: MonthFields): Query {
   return {
     period__gte: periodOf(range.start_period_month, range.start_period_year),
     period__lte: periodOf(range.end_period_month, range.end_period_year),
   };
 }
 
-function periodOf(month: Part, year: Part): string | undefined {
+function periodOf(month: PeriodValue, year: PeriodValue): string | undefined {
   return month && year ? formatPeriod(month, year) : undefined;
 }
 

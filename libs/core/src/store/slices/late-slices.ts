@@ -6,6 +6,7 @@ import { notificationsSlices } from './notifications.slices';
 import { onboardingSlices } from './onboarding.slices';
 import { ordersSlices } from './orders.slices';
 import { programsSlices } from './programs.slices';
+import { reportsSlices } from './reports.slices';
 import { settingsSlices } from './settings.slices';
 import { Slice } from './slice';
 
@@ -20,5 +21,6 @@ export const lateSlices: readonly Slice[] = [
   ...onboardingSlices,
   ...ordersSlices,
   ...programsSlices,
+  ...reportsSlices,
   ...settingsSlices,
 ];
