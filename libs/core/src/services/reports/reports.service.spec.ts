@@ -46,11 +46,18 @@ describe('the requests for reports', () => {
   const byDate = [OrdersReport.defaultReportSort!, { colId: 'qv', sort: 'asc' } as const];
 
   it.each<[string, () => Observable<unknown>]>([
-    ['orders?period=202405&ordering=-order_date,qv', () => service.loadReportByPeriod(user, OrdersReport, 5, 2024, 100, byDate)],
-    ['orders?page_size=50&ordering=-order_date', () => service.loadMultipleReports(user, [OrdersReport], 5, undefined, 50)],
+    [
+      'orders?period=202405&ordering=-order_date,qv',
+      () => service.loadReportByPeriod(user, OrdersReport, 5, 2024, 100, byDate),
+    ],
+    [
+      'orders?page_size=50&ordering=-order_date',
+      () => service.loadMultipleReports(user, [OrdersReport], 5, undefined, 50),
+    ],
     [
       'orders?period=202405&ordering=qv',
-      () => service.loadMultipleReports(user, [OrdersReport], 5, 2024, 100, [{ ...OrdersReport, sort: byDate.slice(1) }]),
+      () =>
+        service.loadMultipleReports(user, [OrdersReport], 5, 2024, 100, [{ ...OrdersReport, sort: byDate.slice(1) }]),
     ],
     [
       'contacts?contact_type=downline&period__gte=202311&period__lte=202405&page_size=100&ordering=',
@@ -75,7 +82,9 @@ describe('the requests for reports', () => {
   });
 
   it('take the summary as one row, and an answer without results as none', async () => {
-    const loaded = firstValueFrom(service.loadMultipleReports(user, [TeamProgressSummaryReport, OrdersReport], 5, 2024));
+    const loaded = firstValueFrom(
+      service.loadMultipleReports(user, [TeamProgressSummaryReport, OrdersReport], 5, 2024),
+    );
     http.match(() => true).forEach(request => request.flush({ have_advanced: 2 }));
     expect((await loaded).map(({ id, data }) => [id, data])).toEqual([
       ['team-progress-summary-5-2024-5-2024', [{ have_advanced: 2 }]],
@@ -158,7 +167,11 @@ describe('what a user is offered', () => {
   it('as months reaches back to the same month', () => {
     const ids = service.getLastXYearsReportingPeriods(2).map(({ id }) => id);
     expect([ids.length, ids[0], ids[1], ids.at(-1)]).toEqual([25, 'current_month', 'Apr 2024', 'May 2022']);
-    expect(service.getAvailableReportingPeriods().at(12)).toEqual({ display: '05/2023', periodMonth: '5', periodYear: '2023' });
+    expect(service.getAvailableReportingPeriods().at(12)).toEqual({
+      display: '05/2023',
+      periodMonth: '5',
+      periodYear: '2023',
+    });
   });
 });
 
@@ -166,7 +179,10 @@ describe('a shared view', () => {
   const through = (report: Report) => {
     const link = new URL(service.getReportView(report).getFullUrl());
     expect(link.href).toContain(`https://web.test/app/reporting/report?id=${report.id}&view=`);
-    return service.updateReportFromView(report.id === 'orders' ? OrdersReport : ConsultantAttritionReport, ReportView.fromViewParam(link.searchParams.get('view')!));
+    return service.updateReportFromView(
+      report.id === 'orders' ? OrdersReport : ConsultantAttritionReport,
+      ReportView.fromViewParam(link.searchParams.get('view')!),
+    );
   };
 
   it('carries Japanese text, a range of dates and the columns, and leaves the definition alone', () => {
@@ -191,13 +207,22 @@ describe('a shared view', () => {
     expect(filtersOf(opened(ConsultantAttritionReport))).toBe('period__gte=202305&period__lte=202405');
   });
 
-  it.each(['%%%', '', btoa('no JSON'), btoa('null'), btoa('{}'), btoa('{"filters":[null]}'), btoa('{"filters":[],"columns":7}')])(
-    'is none for "%s"',
-    text => expect(ReportView.fromViewParam(text)).toBeUndefined(),
-  );
+  it.each([
+    '%%%',
+    '',
+    btoa('no JSON'),
+    btoa('null'),
+    btoa('{}'),
+    btoa('{"filters":[null]}'),
+    btoa('{"filters":[],"columns":7}'),
+  ])('is none for "%s"', text => expect(ReportView.fromViewParam(text)).toBeUndefined());
 
   it("cannot replace a filter's methods", () => {
-    const view = ReportView.fromViewParam(btoa('{"filters":[],"period":{"field":"period","filter":"202401","filterTab":false,"operator":"equals","isActive":1}}'));
+    const view = ReportView.fromViewParam(
+      btoa(
+        '{"filters":[],"period":{"field":"period","filter":"202401","filterTab":false,"operator":"equals","isActive":1}}',
+      ),
+    );
     expect(filtersOf(service.updateReportFromView(OrdersReport, view))).toBe('period=202401');
   });
 });
@@ -218,20 +243,27 @@ describe("a report's stored settings", () => {
       columns: [['name'], ['miles', { featureFlag: 'miles' }]],
       filterModels: [atLeast('miles'), period()],
     });
-    const fieldsOf = (report: Report) => [report.getReportColumns(), report.filterModels!].map(list => list.map(({ field }) => field));
+    const fieldsOf = (report: Report) =>
+      [report.getReportColumns(), report.filterModels!].map(list => list.map(({ field }) => field));
     const flagged = (isEnabled: boolean) =>
       service.getFeatureFlaggedReportColumns(opened(definition), [new FeatureFlag({ name: 'miles', isEnabled })]);
 
     expect(fieldsOf(service.getFeatureFlaggedReportColumns(definition, []))).toEqual(fieldsOf(definition));
     expect(fieldsOf(flagged(false))).toEqual([['name'], ['period']]);
     service.saveReportToLocalStorage(flagged(false));
-    expect(fieldsOf(flagged(true))).toEqual([['name', 'miles'], ['period', 'miles']]);
+    expect(fieldsOf(flagged(true))).toEqual([
+      ['name', 'miles'],
+      ['period', 'miles'],
+    ]);
   });
 
-  it.each(['{', 'null', '{"orders":{"filterModels":[null]}}', '{"orders":{"gridColumns":3}}'])('are none when damaged: %s', text => {
-    localStorage.setItem(REPORT_SETTINGS_KEY, text);
-    expect(service.loadReportFromLocalStorage('orders')).toBeUndefined();
-  });
+  it.each(['{', 'null', '{"orders":{"filterModels":[null]}}', '{"orders":{"gridColumns":3}}'])(
+    'are none when damaged: %s',
+    text => {
+      localStorage.setItem(REPORT_SETTINGS_KEY, text);
+      expect(service.loadReportFromLocalStorage('orders')).toBeUndefined();
+    },
+  );
 
   it('stay with their user, and go at a sign-out and for the next user', () => {
     const owner = TestBed.inject(TokenOwnerService);
@@ -241,6 +273,11 @@ describe("a report's stored settings", () => {
       change();
       return !!service.loadReportFromLocalStorage('orders');
     };
-    expect([() => owner.set(7), () => owner.set(8), () => owner.forget(), () => owner.set(9)].map(survives)).toEqual([true, false, false, false]);
+    expect([() => owner.set(7), () => owner.set(8), () => owner.forget(), () => owner.set(9)].map(survives)).toEqual([
+      true,
+      false,
+      false,
+      false,
+    ]);
   });
 });

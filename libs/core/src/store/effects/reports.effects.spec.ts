@@ -58,7 +58,8 @@ describe.each([
     name: 'widgets',
     load: (count: number, months: Months) => new LoadWidgetData(WIDGETS.slice(0, count), ...months),
     read: (months: Partial<Months>) =>
-      (now(TestBed.inject(WidgetsQuery).getDataForWidget(WIDGETS[0], ...months))?.data as { results?: unknown })?.results,
+      (now(TestBed.inject(WidgetsQuery).getDataForWidget(WIDGETS[0], ...months))?.data as { results?: unknown })
+        ?.results,
     pending: () => WIDGETS.map(type => now(store.select(getIsWidgetLoading(type)))),
   },
 ])('the cache of $name', ({ load, read, pending }) => {
@@ -79,7 +80,12 @@ describe.each([
     const [spring] = requestsOf(load(1, SPRING));
     fetches(1, JUNE, 'june');
     spring.flush({ results: ['spring'] });
-    expect([read(SPRING), read(JUNE), read([]), read([1, 2023, 6, 2024])]).toEqual([['spring'], ['june'], ['june'], undefined]);
+    expect([read(SPRING), read(JUNE), read([]), read([1, 2023, 6, 2024])]).toEqual([
+      ['spring'],
+      ['june'],
+      ['june'],
+      undefined,
+    ]);
   });
 
   it('stores nothing of a load that fails in part, and asks again', () => {
