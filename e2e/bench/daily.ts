@@ -1,14 +1,14 @@
 import type { Locator, Page } from 'playwright-core';
-import type { Marlo } from '../support.ts';
 import { Line, closeModals, longestBlock, rest, timeToRemove, timeToShow } from './runner/measure.ts';
 
 const ROWS = 'task-list-modal task';
 
 const firstGroup = (page: Page) => page.locator('task-type-list button').first();
-const openList = ({ page }: Marlo) => firstGroup(page).click();
 
-/** Opens the first task; yields the button that completes it. */
+/** Opens the day's first task, from the top, as the runs use up a group; yields the button that completes it. */
 async function openTask(page: Page): Promise<Locator> {
+  await closeModals(page);
+  await firstGroup(page).click();
   await page.locator(ROWS).first().getByRole('button').click();
   const complete = page.getByRole('button', { name: 'Complete', exact: true });
   await complete.waitFor();
@@ -29,7 +29,6 @@ export default [
   {
     name: 'complete-block',
     title: 'completing a task, its save included: longest block of the page',
-    prepare: openList,
     async measure({ page }) {
       const complete = await openTask(page);
       return longestBlock(page, () => complete.click());
@@ -38,7 +37,6 @@ export default [
   {
     name: 'complete',
     title: 'completing a task: from the tap to the shorter list',
-    prepare: openList,
     measure: async ({ page }) => timeToRemove(await openTask(page), ROWS),
   },
 ] satisfies Line[];
