@@ -30,7 +30,9 @@ import {
 } from '../actions/marlo.actions';
 import { GetUser, GetUserSuccess } from '../actions/user.actions';
 import { sessionEnd$ } from '../load-effects';
+import { getContactsWithTasksLoaded } from '../selectors/contacts.selectors';
 import { getPageTitle } from '../selectors/marlo.selectors';
+import { getTasksLoaded } from '../selectors/tasks.selectors';
 import { getMarloUser } from '../selectors/user.selectors';
 import { SliceLoads } from '../slices/slice';
 import { SlicesService } from '../slices/slices.service';
@@ -51,6 +53,8 @@ export class MarloEffects {
   private readonly router = inject(Router);
   private readonly marloUserService = inject(MarloUserService);
   private readonly slices = inject(SlicesService);
+  private readonly hasTasks = this.store.selectSignal(getTasksLoaded);
+  private readonly hasContacts = this.store.selectSignal(getContactsWithTasksLoaded);
 
   readonly pageTitle$ = createEffect(
     () =>
@@ -67,6 +71,7 @@ export class MarloEffects {
     this.actions$.pipe(
       ofAction(GetInitialInformation),
       switchMap(() => this.store.select(getMarloUser).pipe(first())),
+      tap(user => this.hurryLateSlices(user)),
       switchMap(user => (user ? concat(of(new GetUser()), this.initialLoads(user)) : this.fetchUserThenLoad())),
     ),
   );
@@ -103,11 +108,14 @@ export class MarloEffects {
     );
   }
 
-  private initialLoads(user: MarloUser): Observable<Action> {
-    if (user.isNewcomer()) {
-      // their first screens are those of late slices
+  /** Only a stored day can be shown without them. */
+  private hurryLateSlices(user: MarloUser | null): void {
+    if (!user || user.isNewcomer() || !this.hasTasks() || !this.hasContacts()) {
       this.slices.loadLate();
     }
+  }
+
+  private initialLoads(user: MarloUser): Observable<Action> {
     return this.loadsOf(({ initial }) => initial?.(user));
   }
 

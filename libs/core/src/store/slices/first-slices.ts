@@ -22,13 +22,9 @@ import {
 import { LoadLatestTasks, LoadLatestTasksOrAll } from '../actions/tasks.actions';
 import { contactsTarget, demoTwins, tasksTarget } from '../demo-mode';
 import { AgreementsEffects, PartnerAgreementsEffects } from '../effects/agreements.effects';
-import { CampaignsEffect } from '../effects/campaigns.effects';
-import { ContactsEffect } from '../effects/contacts.effects';
 import { FeatureFlagsEffects } from '../effects/feature-flags.effects';
 import { MarloEffects } from '../effects/marlo.effects';
-import { PartnerOrdersEffect } from '../effects/partner-orders.effects';
 import { SessionEffects } from '../effects/session.effects';
-import { TasksEffect } from '../effects/tasks.effects';
 import { UserEffect } from '../effects/user.effects';
 import {
   agreementAdapter,
@@ -101,11 +97,11 @@ export const firstSlices: readonly Slice[] = [
     effects: [PartnerAgreementsEffects],
     loads: { initial: () => [new LoadAllPartnerAgreements()] },
   },
+  // the day: the next four have their effects in `day.slices.ts`
   {
     key: 'tasks',
     reducer: taskTwins?.real ?? tasksReducer,
     stored: storedRecords(Task, taskAdapter),
-    effects: [TasksEffect],
     loads: {
       initial: () => [new LoadLatestTasksOrAll()],
       latest: () => [new LoadLatestTasksOrAll()],
@@ -116,7 +112,6 @@ export const firstSlices: readonly Slice[] = [
     key: 'contacts',
     reducer: contactTwins?.real ?? contactsReducer,
     stored: storedRecords(Contact, contactAdapter, 'withTasksLoaded'),
-    effects: [ContactsEffect],
     loads: {
       initial: () => [new LoadAllContactsWithTasksIfNotLoaded()],
       latest: () => [new LoadLatestContactsOrAll()],
@@ -131,7 +126,6 @@ export const firstSlices: readonly Slice[] = [
       ...storedRecords(PartnerOrder, partnerOrderAdapter, 'withTasksLoaded'),
       firstFields: ['withTasksLoaded'],
     },
-    effects: [PartnerOrdersEffect],
     loads: {
       initial: user => (user.getPartnerMLM().integration ? [new LoadAllPartnerOrdersWithTasksIfNotLoaded()] : []),
       latest: () => [new LoadLatestPartnerOrdersOrAll()],
@@ -143,7 +137,6 @@ export const firstSlices: readonly Slice[] = [
     key: 'campaigns',
     reducer: campaignsReducer,
     stored: storedRecords(Campaign, campaignAdapter),
-    effects: [CampaignsEffect],
     loads: { latest: () => [new LoadLatestCampaignsOrAll()] },
   },
   // the tutorial's demo data; at all other times they have no reducer and are left out

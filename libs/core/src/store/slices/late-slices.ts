@@ -2,6 +2,7 @@ import { analyticsMetaReducer } from '../analytics/analytics-meta-reducer';
 import { campaignsSlices } from './campaigns.slices';
 import { contactsSlices } from './contacts.slices';
 import { contentSlices } from './content.slices';
+import { daySlices } from './day.slices';
 import { notificationsSlices } from './notifications.slices';
 import { onboardingSlices } from './onboarding.slices';
 import { ordersSlices } from './orders.slices';
@@ -14,6 +15,7 @@ import { Slice } from './slice';
 export const lateSlices: readonly Slice[] = [
   // holds no state: it only has to see every action
   { key: 'analytics', reducer: analyticsMetaReducer(() => null) },
+  ...daySlices,
   ...campaignsSlices,
   ...contactsSlices,
   ...contentSlices,
