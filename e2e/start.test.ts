@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
-import { Page } from 'playwright-core';
+import { Page, Route } from 'playwright-core';
 import { createToken } from '../back-end/tokens.ts';
 import { replaceStoredState, storedState } from './stored-state.ts';
 import { Marlo, closeBrowser, startMarlo } from './support.ts';
@@ -35,6 +35,25 @@ describe('every start ends on a working screen', () => {
     await seesTheDay();
     await notes;
     await marlo.page.waitForTimeout(500);
+  }
+
+  async function completeATask(): Promise<void> {
+    const { page } = marlo;
+    await page.getByRole('button', { name: /Reach-outs/ }).click();
+    await page.locator('task-list-modal task').first().getByRole('button').click();
+    await page.getByRole('button', { name: 'Complete', exact: true }).click();
+  }
+
+  /** Their file is known by what it exports. The service worker would serve it unseen. */
+  async function onLateSlices(handle: (route: Route) => Promise<void>): Promise<void> {
+    const { context, page } = marlo;
+    const devTools = await context.newCDPSession(page);
+    await devTools.send('Network.enable');
+    await devTools.send('Network.setBypassServiceWorker', { bypass: true });
+    await page.route(/chunk-.*\.js$/, async route => {
+      const { body } = await marlo.app.inject(new URL(route.request().url()).pathname);
+      await (body.includes('as lateSlices') ? handle(route) : route.continue());
+    });
   }
 
   async function untilStored(page: Page, part: string): Promise<string> {
@@ -109,9 +128,7 @@ describe('every start ends on a working screen', () => {
     const { page } = marlo;
     await signIn();
     await order({ path: '/tasks/', method: 'PATCH', status: 200, body: { detail: 'ok' } });
-    await page.getByRole('button', { name: /Reach-outs/ }).click();
-    await page.locator('task-list-modal task').first().getByRole('button').click();
-    await page.getByRole('button', { name: 'Complete', exact: true }).click();
+    await completeATask();
     await page
       .locator('toasts')
       .getByText(/didn't work/)
@@ -129,14 +146,26 @@ describe('every start ends on a working screen', () => {
     await seesTheDay(marlo.page, 40_000);
   });
 
+  it('that sends a task completed before the late slices have come', async () => {
+    const { page } = marlo;
+    await signIn();
+    await leaveApp();
+    await untilStored(page, '"withTasksLoaded":true');
+    let letThrough!: () => void;
+    const isLetThrough = new Promise<void>(resolve => (letThrough = resolve));
+    await onLateSlices(route => isLetThrough.then(() => route.continue()));
+    await page.goto(marlo.url);
+    await completeATask();
+    await page.getByRole('button', { name: 'Completed 1' }).waitFor();
+    const saved = page.waitForResponse(response => response.request().method() === 'PATCH' && response.ok());
+    letThrough();
+    await saved;
+  });
+
   it('when the code of the late slices does not come at first', async () => {
     const { page } = marlo;
     let isRefused = false;
-    await page.route(/\.js$/, async route => {
-      const response = await route.fetch();
-      const isLate = (await response.text()).includes('lateSlices') && !route.request().url().includes('main');
-      await (isLate && !isRefused ? ((isRefused = true), route.abort()) : route.fulfill({ response }));
-    });
+    await onLateSlices(route => (isRefused ? route.continue() : ((isRefused = true), route.abort())));
     const notes = page.waitForResponse(/contact-notes/, { timeout: 20_000 });
     await page.goto(`${marlo.url}/app/daily?jwt=${createToken(MAYA)}`);
     await seesTheDay();
