@@ -8,9 +8,13 @@ import { Slice } from './slices/slice';
 import { FIRST_SLICES, LATE_SLICES, effectsOf, reducersOf } from './slices/slices.service';
 import { clearCoreStateMetaReducer } from './storage/clear-core-state';
 import { keepSlices, storageSyncMetaReducer, withRestOfStoredPart } from './storage/persisted-state';
+import { parseRestOfState } from './storage/state-reader';
 import { StorageSyncEffects } from './storage/storage-sync.effects';
 
-const importLateSlices = (): Promise<readonly Slice[]> => import('./slices/late-slices').then(m => m.lateSlices);
+async function importLateSlices(): Promise<readonly Slice[]> {
+  const [{ lateSlices }] = await Promise.all([import('./slices/late-slices'), parseRestOfState()]);
+  return lateSlices;
+}
 
 /** The app's store, with its copy on the phone. */
 export function provideMarloStore(first = firstSlices, importLate = importLateSlices): EnvironmentProviders {

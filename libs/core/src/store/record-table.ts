@@ -32,6 +32,9 @@ export function withRecords<T, S extends EntityState<T>>(state: S, changes: Read
 
 /** Whether two versions of a record say the same. */
 export function isSame<T>(one: T, other: T): boolean {
+  if (one === other) {
+    return true;
+  }
   let fields = 0;
   for (const key in one) {
     const value = one[key];

@@ -18,6 +18,7 @@ export const NUM_PARTNER_ORDERS_IN_PAGINATED = 500;
 export const NUM_PARTNER_ORDERS_IN_LOAD_PAGINATED_GROUP = 15;
 
 type OrdersPage = Page<Values<PartnerOrder>>;
+type TakeOrder = (order: PartnerOrder) => PartnerOrder;
 
 /** A recorded order, the tasks that the back end has made for it, and its customer as they now are. */
 export interface CreatedUserOrder {
@@ -77,8 +78,9 @@ export class OrdersService extends MarloBaseService {
     return this.getPage(pageNum ? other : first, user, pageNum);
   }
 
-  listPartnerOrdersPaginated(user: MarloUser): Observable<PartnerOrder[]> {
-    return everyOrder(pageNum => this.listPartnerOrdersByPage(user, pageNum));
+  /** `take` sees each order as its page arrives, and may put another in its place. */
+  listPartnerOrdersPaginated(user: MarloUser, take?: TakeOrder): Observable<PartnerOrder[]> {
+    return everyOrder(pageNum => this.listPartnerOrdersByPage(user, pageNum), take);
   }
 
   listPartnerOrdersWithTasksByPage(user: MarloUser, pageNum?: number): Observable<OrdersPage> {
@@ -163,11 +165,14 @@ export class OrdersService extends MarloBaseService {
 }
 
 /** Records are built page by page: thousands at once would hold up the screen. */
-function everyOrder(getPage: (pageNum?: number) => Observable<OrdersPage>): Observable<PartnerOrder[]> {
+function everyOrder(
+  getPage: (pageNum?: number) => Observable<OrdersPage>,
+  take: TakeOrder = order => order,
+): Observable<PartnerOrder[]> {
   return loadEveryPage(
     pageNum =>
       getPage(pageNum).pipe(
-        map(({ count, results }) => ({ count, results: PartnerOrder.newArrayFromObjects(results) })),
+        map(({ count, results }) => ({ count, results: results.map(values => take(new PartnerOrder(values))) })),
       ),
     NUM_PARTNER_ORDERS_IN_LOAD_PAGINATED_GROUP,
     NUM_PARTNER_ORDERS_IN_PAGINATED,

@@ -4,8 +4,8 @@ const PIECE_SIZE = 100;
 /** So many parts are kept together: the fewer parts a text has, the sooner it is put together. */
 const GROUP_SIZE = 24;
 
-/** How long the writer may hold the page up before it lets others have a turn. */
-const TURN_MS = 8;
+/** How long writing or reading may hold the page up before it lets others have a turn. */
+export const TURN_MS = 8;
 
 /** Fields stand in a slice, and slices in the tree. */
 const FIELD_DEPTH = 2;
@@ -14,7 +14,10 @@ const FIELD_DEPTH = 2;
 const SHORT_TEXT = 5_000;
 
 /** White space to JSON, and never part of its texts: it stands before and after each map of records. */
-const MARK = '\n';
+export const MARK = '\n';
+
+/** Stands between two pieces of a map, so that they can be read one by one. */
+export const BETWEEN_PIECES = ',\t';
 
 interface Piece {
   /** What the piece was made from; the same objects give the same text. */
@@ -75,7 +78,7 @@ export class StateWriter {
       const names = keys.slice(start, start + PIECE_SIZE);
       const members = names.map(name => records[name]);
       const text = () => members.map((member, i) => `${toJson(names[i])}:${toJson(member)}`).join(',');
-      group.push(start ? ',' : '', this.piece(`${path}.${start}`, [...names, ...members], text));
+      group.push(start ? BETWEEN_PIECES : '', this.piece(`${path}.${start}`, [...names, ...members], text));
       yield '';
       if (group.length >= GROUP_SIZE) {
         yield this.join(`${path}:${start}`, group);
@@ -107,35 +110,6 @@ export class StateWriter {
     const text = make();
     this.pieces.set(path, { sources, text });
     return text;
-  }
-}
-
-/** Reads what the writer has written. A map of records is parsed when it is first asked for, so the start pays only for its own. */
-export function parseState(text: string): unknown {
-  const lines = text.split(MARK);
-  if (lines.length === 1) {
-    return JSON.parse(text);
-  }
-  const frame = lines.map((line, i) => (i % 2 ? toJson({ [MARK]: i }) : line)).join('');
-  const tree = JSON.parse(frame) as Record<string, Record<string, { [MARK]?: number } | null> | null>;
-  for (const slice of Object.values(tree)) {
-    for (const [field, value] of Object.entries(slice ?? {})) {
-      const line = value?.[MARK];
-      if (line) {
-        let records: unknown;
-        Object.defineProperty(slice, field, { enumerable: true, get: () => (records ??= parseOrDrop(lines[line])) });
-      }
-    }
-  }
-  return tree;
-}
-
-/** What cannot be read is missing, which spoils its own slice alone. */
-function parseOrDrop(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
   }
 }
 

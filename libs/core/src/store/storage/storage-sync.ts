@@ -4,7 +4,8 @@ import { runOutsideZone } from '../../utils/run-outside-zone';
 import { ChangeableState, confirmedOf } from '../record-changes';
 import { keyValueStorage } from './key-value-storage';
 import { Reviver, Tree, isTree, restoreSlice } from './restore';
-import { StateWriter, parseState } from './state-writer';
+import { parseState } from './state-reader';
+import { StateWriter } from './state-writer';
 
 export const STORAGE_KEY = 'ZEVU_APP_STATE';
 
