@@ -7,12 +7,14 @@ import { Action, Store } from '@ngrx/store';
 import {
   EMPTY,
   Observable,
+  asyncScheduler,
   catchError,
   concat,
   filter,
   first,
   map,
   mergeMap,
+  observeOn,
   of,
   switchMap,
   takeUntil,
@@ -89,7 +91,13 @@ export class MarloEffects {
   readonly getLatestInformation$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(GetLatestInformation),
-      switchMap(() => this.loadsOf(({ latest }) => latest?.())),
+      switchMap(() =>
+        this.loadsOf(({ latest }) => latest?.()).pipe(
+          // each in a turn of its own: dozens of requests at once would block the page
+          observeOn(asyncScheduler),
+          takeUntil(sessionEnd$(this.actions$)),
+        ),
+      ),
     ),
   );
 

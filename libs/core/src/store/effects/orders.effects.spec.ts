@@ -39,13 +39,17 @@ function now<T>(stream: Observable<T>): T {
 
 const idsOf = (stream: Observable<{ id: string }[]>) => now(stream).map(({ id }) => id);
 
+afterEach(() => vi.useRealTimers());
+
 beforeEach(() => {
+  vi.useFakeTimers();
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   TestBed.configureTestingModule({ providers: [provideWholeStore()] });
   store = TestBed.inject(Store);
   http = TestBed.inject(HttpTestingController);
   store.dispatch(new GetUserSuccess(new MarloUser({ pk: 7, partner_mlm: 'aubrel' })));
   store.dispatch(new GetLatestInformation());
+  vi.advanceTimersByTime(1);
 });
 
 describe('orders from the back office', () => {

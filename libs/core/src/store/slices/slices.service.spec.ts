@@ -65,7 +65,7 @@ describe('a slice that comes after the first screen', () => {
     http.verify();
     await comes();
     http.expectOne(NOTES).flush({ id: 'new' });
-    http.expectOne(`${NOTES}?since_date_timestamp=77`);
+    await vi.waitFor(() => http.expectOne(`${NOTES}?since_date_timestamp=77`));
     expect(await savedNoteIds()).toEqual(['old', 'new']);
   });
 
