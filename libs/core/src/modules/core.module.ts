@@ -18,6 +18,7 @@ import { ImageCropBase } from '../directives/image-crop.directive';
 import { LazyImageDirective } from '../directives/lazy-image.directive';
 import { RestrictNumericalDirective } from '../directives/restrict-numerical.directive';
 import { SortDirective } from '../directives/sort.directive';
+import { TapticClickDirective } from '../directives/taptic-click.directive';
 import { CapitalizePipe } from '../pipes/capitalize.pipe';
 import { ContentFilterPipe } from '../pipes/content-filter.pipe';
 import { CustomCurrencyPipe } from '../pipes/custom-currency.pipe';
@@ -66,6 +67,7 @@ const directives = [
   LazyImageDirective,
   FeatureFlagDirective,
   FeatureFlagHideDirective,
+  TapticClickDirective,
 ];
 
 /** Hands out the small things that templates of all screens share. */

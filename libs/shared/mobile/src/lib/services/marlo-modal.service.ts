@@ -19,6 +19,15 @@ export interface OpenOptions extends Look, MarloMeta {
   closeFirst?: () => void;
 }
 
+/** All texts are finished ones. */
+export interface Question {
+  modalText: string;
+  confirmationText: string;
+  cancelText?: string;
+  /** For a step that destroys something. */
+  danger?: boolean;
+}
+
 export const MarloModalIDs = {
   AddCampaignModal: 'ADD_CAMPAIGN_MODAL',
   AddTaskModal: 'ADD_TASK_MODAL',
@@ -69,6 +78,16 @@ export class MarloModalService {
     const closed = modal.onDidDismiss<ResultOf<C>>();
     await this.present(modal);
     return (await closed).data;
+  }
+
+  /** Asks a yes/no question on a sheet. Only the confirming button is a yes. */
+  async confirm({ cancelText = this.transloco.translate('cancel'), ...question }: Question): Promise<boolean> {
+    const answer = await this.open(
+      () => import('../common/confirmation-modal/confirmation-modal.component').then(m => m.ConfirmationModalComponent),
+      { ...question, cancelText },
+      { cssClass: 'mini-pad-modal' },
+    );
+    return answer === true;
   }
 
   /** Creates a modal of a class that is at hand; the caller presents it. Screens use `open`. */

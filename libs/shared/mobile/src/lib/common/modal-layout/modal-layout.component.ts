@@ -15,6 +15,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { MarloButtonNewComponent } from '@marlo/ui-kit/marlo-button-new/marlo-button-new.component';
 import { ButtonType } from '@marlo/ui-kit/marlo-button-new/marlo-button-new.enums';
 import { MarloIconComponent } from '@marlo/ui-kit/marlo-icon/marlo-icon.component';
+import { MarloInfoTooltipComponent } from '@marlo/ui-kit/marlo-info-tooltip/marlo-info-tooltip.component';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 import { OwnModal } from '../../services/own-modal';
 import { ModalColourTheme, themeClass } from './modal-colour-theme';
@@ -22,7 +23,13 @@ import { ModalColourTheme, themeClass } from './modal-colour-theme';
 /** The frame of nearly every modal: its title, its colour, and the footer with what can be done. */
 @Component({
   selector: 'modal-layout',
-  imports: [MarloButtonNewComponent, MarloIconComponent, TrackEventDirective, TranslationRootModule],
+  imports: [
+    MarloButtonNewComponent,
+    MarloIconComponent,
+    MarloInfoTooltipComponent,
+    TrackEventDirective,
+    TranslationRootModule,
+  ],
   providers: [OwnModal],
   templateUrl: './modal-layout.component.html',
   styleUrl: './modal-layout.component.scss',
@@ -39,6 +46,8 @@ export class ModalLayoutComponent {
   readonly actionButtonType = input<ButtonType | `${ButtonType}`>(ButtonType.Brand);
   readonly cancelButtonType = input<ButtonType | `${ButtonType}`>(ButtonType.None);
   readonly disabled = input(false);
+  /** The action is under way: its button shows a spinner and takes no tap. */
+  readonly busy = input(false);
   readonly cancelDisabled = input(false);
   readonly cancelText = input<string | null>();
   readonly eventName = input<string>();

@@ -1,0 +1,50 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { OwnModal } from '../../services/own-modal';
+import { ActionSheetModule } from '../action-sheet/action-sheet.module';
+
+/** The yes/no sheet; screens open it by `MarloModalService.confirm`. */
+@Component({
+  selector: 'confirmation-modal',
+  imports: [ActionSheetModule],
+  providers: [OwnModal],
+  template: `
+    <action-sheet (cancel)="close(false)">
+      <action-sheet-block [text]="modalText()">
+        <action-sheet-button
+          class="component__confirm"
+          [class.component__confirm--danger]="danger()"
+          [text]="confirmationText()"
+          (click)="close(true); $event.stopPropagation()"
+        />
+        <action-sheet-button [text]="cancelText()" (click)="close(false); $event.stopPropagation()" />
+      </action-sheet-block>
+    </action-sheet>
+  `,
+  styles: `
+    action-sheet-button {
+      text-align: center;
+    }
+
+    .component__confirm {
+      --button-fill: var(--brand-secondary);
+      --button-text: var(--item-light);
+
+      &--danger {
+        --button-fill: var(--danger-fill);
+      }
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ConfirmationModalComponent {
+  readonly ownModal = inject<OwnModal<boolean>>(OwnModal);
+
+  readonly modalText = input<string>();
+  readonly confirmationText = input<string>();
+  readonly cancelText = input<string>();
+  readonly danger = input(false);
+
+  close(confirmed: boolean): void {
+    this.ownModal.dismiss(confirmed);
+  }
+}
