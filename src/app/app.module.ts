@@ -3,6 +3,7 @@ import { ApplicationRef, DoBootstrap, ErrorHandler, NgModule } from '@angular/co
 import { BrowserModule } from '@angular/platform-browser';
 import { RouteReuseStrategy, provideRouter } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/standalone';
+import { OUTSIDE_SERVICES } from '@marlo/core/constants/outside-services';
 import { JWT_OPTIONS, JwtInterceptor } from '@marlo/core/interceptors/jwt.interceptor';
 import { PendingRequestsInterceptor } from '@marlo/core/interceptors/pending-requests.interceptor';
 import { provideCore } from '@marlo/core/modules/provide-core';
@@ -41,6 +42,7 @@ import { provideIonic } from './provide-ionic';
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     { provide: ErrorHandler, useClass: SentryErrorHandler },
     { provide: JWT_OPTIONS, useFactory: jwtOptionsFactory },
+    { provide: OUTSIDE_SERVICES, useValue: environment },
     { provide: HTTP_INTERCEPTORS, useClass: PendingRequestsInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: JwtInterceptor, multi: true },
   ],

@@ -13,6 +13,7 @@ export const environment: Environment = {
   SENTRY_ENVIRONMENT: 'PRODUCTION',
   ONESIGNAL_APP_ID: '',
   GOOGLE_PROJECT_ID: '',
+  INTERCOM_APP_ID: '',
   OPENWEATHER_API_KEY: '',
   KAKAO_KEY: '',
   BASE_URL_MOBILE: appUrl,

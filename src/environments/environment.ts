@@ -9,6 +9,7 @@ export interface Environment {
   SENTRY_ENVIRONMENT: string;
   ONESIGNAL_APP_ID?: string;
   GOOGLE_PROJECT_ID?: string;
+  INTERCOM_APP_ID?: string;
   OPENWEATHER_API_KEY: string;
   KAKAO_KEY: string;
   BASE_URL_MOBILE: string;
