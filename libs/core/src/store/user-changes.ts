@@ -1,5 +1,6 @@
 import { MarloUser } from '../classes/marlo-user';
 import { Values } from '../classes/record';
+import { withLatestTags } from '../services/session/recent-tags';
 
 /** The `recordId` of every write of the user's record: a save sends all of it, so two that crossed would undo each other. */
 export const USER_RECORD = 'user';
@@ -11,17 +12,19 @@ export interface UserRecordState {
   pendingChanges: readonly Values<MarloUser>[];
   /** Onboarding steps done or undone that the record does not show yet. They outlast a refusal: nobody takes one twice. */
   unsavedSteps: Readonly<Record<string, boolean>>;
+  /** Tags used since the record was last saved, the latest last. */
+  unsavedTags: readonly string[];
 }
 
-/** The record with its steps and with the first `count` changes, or all. */
+/** The record with its steps and tags, and with the first `count` changes, or all. */
 export function changedUser(
-  { marloUser, pendingChanges, unsavedSteps }: UserRecordState,
+  { marloUser, pendingChanges, unsavedSteps, unsavedTags }: UserRecordState,
   count?: number,
 ): MarloUser | null {
   // a change that names a key was made for somebody else
   const changes = pendingChanges.slice(0, count).filter(({ pk }) => pk === undefined || pk === marloUser?.pk);
   const steps = Object.keys(unsavedSteps);
-  if (!marloUser || (!changes.length && !steps.length)) {
+  if (!marloUser || (!changes.length && !steps.length && !unsavedTags.length)) {
     return marloUser;
   }
   const user = new MarloUser(Object.assign({}, marloUser, ...changes) as Values<MarloUser>);
@@ -30,6 +33,7 @@ export function changedUser(
       step => unsavedSteps[step] ?? true,
     );
   }
+  user.recent_tags = withLatestTags(user.recent_tags, unsavedTags);
   return user;
 }
 
@@ -49,4 +53,10 @@ export function stepsMissingIn(user: MarloUser | null, steps: UserRecordState['u
     ([step, done]) => user?.onboarding_steps_complete.includes(step) !== done,
   );
   return missing.length === Object.keys(steps).length ? steps : Object.fromEntries(missing);
+}
+
+/** The tags, until a record shows them as its latest. */
+export function tagsMissingIn(user: MarloUser | null, tags: readonly string[]): readonly string[] {
+  const latest = user?.recent_tags.slice(-tags.length) ?? [];
+  return tags.length && tags.every((tag, index) => tag === latest[index]) ? [] : tags;
 }

@@ -21,6 +21,7 @@ import { askAgainUnlessRefused } from '../rest/ask-again';
 import { OTHER_TOKEN, longCall } from '../rest/request-context';
 import { nameSameUser, timeUntilExpiry } from '../../utils/jwt';
 import * as menus from '../navigation/mobile-menu-rules';
+import { withLatestTags } from './recent-tags';
 
 /** A token with less life left than this is renewed with the next request. */
 export const TOKEN_REFRESH_TIME = 24 * 60 * 60 * 1000;
@@ -338,7 +339,7 @@ export class MarloUserService extends ExternalSignIn {
 
   /** The user with the tag as the one used last. */
   useTag(user: MarloUser, tag: string): MarloUser {
-    return new MarloUser({ ...user, recent_tags: [...user.recent_tags.filter(recent => recent !== tag), tag] });
+    return new MarloUser({ ...user, recent_tags: withLatestTags(user.recent_tags, [tag]) });
   }
 
   addTag(user: MarloUser, tag: string): MarloUser {

@@ -35,6 +35,7 @@ export const EXTERNAL_AUTH_PROVIDER_SUCCESS = '[USER] EXTERNAL_AUTH_PROVIDER_SUC
 export const RESET_EXTERNAL_AUTH_CONFIG = '[USER] RESET_EXTERNAL_AUTH_CONFIG';
 export const SET_NYLAS_IMPORTED_EMAIL = '[USER] SET_NYLAS_IMPORTED_EMAIL';
 export const UPDATE_USER_PROFILE_IMAGE = '[USER] UPDATE_USER_PROFILE_IMAGE';
+export const USE_SUGGESTED_TAG = '[USER] USE_SUGGESTED_TAG';
 export const LOGOUT = 'LOGOUT';
 export const LOGOUT_SUCCESS = 'LOGOUT_SUCCESS';
 
@@ -96,6 +97,12 @@ export class SignupSuccess implements Action {
 export class SignupAccountCollision implements Action {
   readonly type = SIGNUP_ACCOUNT_COLLISION;
   constructor(readonly accountCollision: AccountCollision) {}
+}
+
+/** Makes a tag the user's most recent one. The back end learns of it with the next save of the user. */
+export class UseSuggestedTag implements Action {
+  readonly type = USE_SUGGESTED_TAG;
+  constructor(readonly tag: string) {}
 }
 
 export class GetUser implements Action {

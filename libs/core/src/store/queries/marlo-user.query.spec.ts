@@ -47,7 +47,8 @@ describe('what follows from the signed-in user', () => {
 
   it.each([
     ['France', 'USA', 'FR'],
-    ['france', 'USA', undefined],
+    ['france', 'USA', 'FR'],
+    ['Atlantis', 'USA', undefined],
     [undefined, 'USA', 'US'],
     [undefined, 'Atlantis', null],
   ])('the phone code of a contact in %s for a user in %s', (country, userCountry, code) => {

@@ -44,10 +44,10 @@ export class MarloUserQuery {
     );
   }
 
-  /** The code of the contact's own country, which must be written as the back end does; else the user's. */
+  /** The code of the contact's own country; for a contact without one, the user's. */
   getContactCountryCodeByCountry({ country }: Contact): Observable<string | null | undefined> {
     return country
-      ? this.countries$.pipe(map(countries => countries.find(({ name }) => name === country)?.country_code))
+      ? this.countryQuery.getCountryByName(country).pipe(map(found => found?.country_code))
       : this.getMarloUserCountry().pipe(map(userCountry => userCountry?.country_code ?? null));
   }
 

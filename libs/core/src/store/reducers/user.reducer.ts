@@ -2,10 +2,11 @@ import { AccountCollision } from '../../classes/account-collision';
 import { AuthConfigBase } from '../../classes/auth-config';
 import { MarloUser } from '../../classes/marlo-user';
 import { Values } from '../../classes/record';
+import { withLatestTags } from '../../services/session/recent-tags';
 import { SaveOnboardingStep } from '../actions/onboarding.actions';
 import * as actions from '../actions/user.actions';
 import { createSliceReducer, on } from '../slice-reducer';
-import { UserRecordState, changedUser, changesOf, stepsMissingIn } from '../user-changes';
+import { UserRecordState, changedUser, changesOf, stepsMissingIn, tagsMissingIn } from '../user-changes';
 
 export interface UserState extends UserRecordState {
   isAuthenticated: boolean;
@@ -21,6 +22,7 @@ export const initialUserState: UserState = {
   marloUser: null,
   pendingChanges: [],
   unsavedSteps: {},
+  unsavedTags: [],
   isAuthenticated: false,
   loading: false,
   lastUpdated: null,
@@ -45,6 +47,7 @@ function takeUser(state: UserState, { marloUser }: { marloUser: MarloUser | null
     ...state,
     marloUser: marloUser && withoutPassword(marloUser),
     unsavedSteps: stepsMissingIn(marloUser, state.unsavedSteps),
+    unsavedTags: tagsMissingIn(marloUser, state.unsavedTags),
     isAuthenticated: !!marloUser,
     loading: false,
     lastUpdated: Date.now(),
@@ -71,6 +74,7 @@ export const userReducer = createSliceReducer(
     ...state,
     pendingChanges: [],
     unsavedSteps: {},
+    unsavedTags: [],
   })),
   on([actions.LoginSuccess, actions.SignupSuccess], takeUser),
   on(actions.GetUser, (state: UserState) => ({ ...state, loading: true })),
@@ -90,6 +94,10 @@ export const userReducer = createSliceReducer(
   on(SaveOnboardingStep, (state: UserState, { step, isComplete }) => ({
     ...state,
     unsavedSteps: { ...state.unsavedSteps, [step]: isComplete },
+  })),
+  on(actions.UseSuggestedTag, (state: UserState, { tag }) => ({
+    ...state,
+    unsavedTags: withLatestTags(state.unsavedTags, [tag]),
   })),
   on(actions.CancelUserDeletionSuccess, takeUser),
   on(actions.DeleteUserSuccess, takeUser),

@@ -7,11 +7,13 @@ export const getUserState = createFeatureSelector<UserState>('user');
 export const getConfirmedUser = createSelector(getUserState, state => state?.marloUser ?? null);
 const getPendingChanges = createSelector(getUserState, state => state?.pendingChanges);
 const getUnsavedSteps = createSelector(getUserState, state => state?.unsavedSteps);
+const getUnsavedTags = createSelector(getUserState, state => state?.unsavedTags);
 const getUserRecordState = createSelector(
   getConfirmedUser,
   getPendingChanges,
   getUnsavedSteps,
-  (marloUser, pendingChanges = [], unsavedSteps = {}) => ({ marloUser, pendingChanges, unsavedSteps }),
+  getUnsavedTags,
+  (marloUser, pendingChanges = [], unsavedSteps = {}, unsavedTags = []) => ({ marloUser, pendingChanges, unsavedSteps, unsavedTags }),
 );
 
 /** With the changes that are still being saved. */

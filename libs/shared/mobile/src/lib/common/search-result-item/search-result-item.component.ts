@@ -1,0 +1,58 @@
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input, output } from '@angular/core';
+import { AutoCompleteItem } from '@marlo/core/classes/auto-complete-item';
+import { Contact } from '@marlo/core/classes/contact';
+import { AutoCompleteItemType } from '@marlo/core/constants/auto-complete-item-type';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { AvatarComponent } from '../avatar/avatar.component';
+
+/** One suggestion under a search box. */
+@Component({
+  selector: 'search-result-item',
+  imports: [AvatarComponent, TranslationRootModule],
+  template: `
+    <button #wrapper type="button" class="list-row" (click)="onSelect(result())">
+      @if (isContact()) {
+        <avatar #avatar small aria-hidden="true" [contact]="result().contact" />
+      } @else {
+        <i class="list-row__icon" aria-hidden="true" [class]="result().icon ? 'icon-' + result().icon : 'empty'"></i>
+      }
+      <span class="list-row__text">
+        <span #name class="list-row__title">{{ isContact() ? result().display : (result().display | transloco) }}</span>
+      </span>
+    </button>
+  `,
+  styles: `
+    @use 'list-row';
+
+    :host {
+      display: block;
+    }
+
+    .empty {
+      visibility: hidden;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SearchResultItemComponent {
+  readonly result = input.required<AutoCompleteItem>();
+  /** Whether a tap on a contact opens the profile, rather than handing the contact to the host. */
+  readonly openContactModal = input(true, { transform: booleanAttribute });
+  readonly selectSearchResult = output<AutoCompleteItem>();
+  /** Without a contact where the row has opened the profile itself. */
+  readonly selectContactSearchResult = output<Contact | undefined>();
+
+  protected readonly isContact = computed(() => this.result().type === AutoCompleteItemType.CONTACT);
+
+  onSelect(result: AutoCompleteItem): void {
+    if (result.type !== AutoCompleteItemType.CONTACT) {
+      this.selectSearchResult.emit(result);
+    } else if (this.openContactModal()) {
+      // TODO(ContactProfileComponent): goToContactProfile opens it with `contact$` and the `headerCoords` of
+      // #wrapper, #avatar and #name, and emits between its creation and its showing
+      this.selectContactSearchResult.emit(undefined);
+    } else {
+      this.selectContactSearchResult.emit(result.contact);
+    }
+  }
+}
