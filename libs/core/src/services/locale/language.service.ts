@@ -88,7 +88,7 @@ export class LanguageService {
     );
   }
 
-  private getDeviceLanguage(): string {
+  getDeviceLanguage(): string {
     return fromStandardLanguage(navigator.language.split('-')[0].toLowerCase());
   }
 }
