@@ -13,7 +13,12 @@ const getUserRecordState = createSelector(
   getPendingChanges,
   getUnsavedSteps,
   getUnsavedTags,
-  (marloUser, pendingChanges = [], unsavedSteps = {}, unsavedTags = []) => ({ marloUser, pendingChanges, unsavedSteps, unsavedTags }),
+  (marloUser, pendingChanges = [], unsavedSteps = {}, unsavedTags = []) => ({
+    marloUser,
+    pendingChanges,
+    unsavedSteps,
+    unsavedTags,
+  }),
 );
 
 /** With the changes that are still being saved. */

@@ -7,7 +7,13 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
   selector: 'marlo-tooltip',
   imports: [TranslationRootModule],
   template: `
-    <div #tooltip class="component" role="status" [class]="isPositionedExactly() ? '' : positionClass()" [style]="tooltipStyles()">
+    <div
+      #tooltip
+      class="component"
+      role="status"
+      [class]="isPositionedExactly() ? '' : positionClass()"
+      [style]="tooltipStyles()"
+    >
       <div class="component__arrow" [style]="arrowStyles()"></div>
       @if (stepDisplay()) {
         <span class="component__step">{{ stepDisplay() }}</span>

@@ -7,7 +7,11 @@ import { EmptyStateComponent } from '../empty-state/empty-state.component';
   selector: 'no-filter-results',
   imports: [EmptyStateComponent, TranslationRootModule],
   template: `
-    <empty-state icon="ghostbusters" [title]="'no_match' | transloco" [text]="'your_search_returned_no_results' | transloco" />
+    <empty-state
+      icon="ghostbusters"
+      [title]="'no_match' | transloco"
+      [text]="'your_search_returned_no_results' | transloco"
+    />
   `,
   host: { role: 'status', style: 'display: block' },
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -55,7 +55,9 @@ export class ProgressCircleComponent implements OnInit {
   protected readonly formatDone = computed(() => toNumber(this.done()).toLocaleString(this.locale()));
   protected readonly formatOfTotal = computed(() => {
     const total = toNumber(this.total());
-    return this.hideDenominator() ? '' : `${this.isInline() ? '/' : 'of '}${total ? total.toLocaleString('en-US') : '?'}`;
+    return this.hideDenominator()
+      ? ''
+      : `${this.isInline() ? '/' : 'of '}${total ? total.toLocaleString('en-US') : '?'}`;
   });
 
   ngOnInit(): void {
