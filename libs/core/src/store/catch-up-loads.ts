@@ -14,7 +14,7 @@ export const DOUBT_DELAY_MS = 500;
 /**
  * The loads that nobody asks for and that make a slice equal to the back end again. Lists of changes name no deletions,
  * so what the phone kept is loaded in full once, behind the first refresh. And a write that failed may have arrived all
- * the same: the slice that its tag names is loaded anew.
+ * the same, in part or at an earlier try: the slice that its tag names is loaded anew.
  */
 export function catchUpLoads<T, Success extends LoadSuccess>(
   family: LoadFamily<T, Success>,
@@ -53,7 +53,7 @@ export function catchUpLoads<T, Success extends LoadSuccess>(
   const afterDoubt$ = actions$.pipe(
     filter(action => {
       const { request, failure } = answerOf(action) ?? {};
-      if (!request || !failure || isRead(request) || tagOf(action.type) !== tag || isPlainRefusal(failure.error)) {
+      if (!request || !failure || isRead(request) || tagOf(action.type) !== tag || failure.error instanceof Abandoned) {
         return false;
       }
       if (/DELETE|MERGE|REMOVE/.test(request.type) || statusOf(failure.error) === HttpStatusCode.NotFound) {
@@ -75,11 +75,4 @@ function tagOf(type: string): string {
 function statusOf(error: unknown): number | undefined {
   const failure = (error as Error | undefined)?.cause ?? error;
   return failure instanceof HttpErrorResponse ? failure.status : undefined;
-}
-
-/** The back end has said no to all of it, and not because the record is gone; or it was never asked. */
-function isPlainRefusal(error: unknown): boolean {
-  const status = error instanceof HttpErrorResponse ? error.status : 0;
-  const inDoubt: number[] = [HttpStatusCode.NotFound, HttpStatusCode.RequestTimeout];
-  return error instanceof Abandoned || (status >= 400 && status < 500 && !inDoubt.includes(status));
 }

@@ -1,10 +1,12 @@
 import { EntityAdapter, EntityState } from '@ngrx/entity';
 import { Action } from '@ngrx/store';
+import { arrivedOf } from '../services/rest/bulk-write';
 import { sameItems } from '../utils/same-items';
-import { actionAtHand, answerOf, nextMoment } from './answers';
+import { Answer, actionAtHand, answerOf, nextMoment } from './answers';
 import { Id, isId, isOlder, isSame, withRecords } from './record-table';
 
 type ById<T> = Readonly<Record<string, T>>;
+type Timing = Pick<Answer, 'sentAt' | 'asOf'>;
 
 /**
  * A slice shows a change at once, before the back end has answered, and answers come in any order. These fields keep
@@ -15,9 +17,9 @@ export interface ChangeableState<T> extends EntityState<T> {
   pending?: ById<T>;
   /** The newest write of each of them: only its end ends the change. */
   shownBy?: ById<{ id: Id; request: Action | undefined }>;
-  /** When a write of a record was last confirmed, also its deletion. */
-  writtenAt?: ById<number>;
-  /** When the load was sent that last changed a record, since the last full one. */
+  /** The last confirmed write of a record, also its deletion: when it was sent and when answered. */
+  written?: ById<Timing>;
+  /** When the load was sent that last brought a record, since the last full one. */
   fetchedAt?: ById<number>;
   /** When the last full load was sent. */
   fetchedAllAt?: number;
@@ -62,14 +64,10 @@ export function confirmChange<T, S extends ChangeableState<T>>(
   records: readonly T[],
   state: S,
 ): S {
-  const action = actionAtHand();
-  const sentAt = answerOf(action)?.sentAt ?? Infinity;
+  const { sentAt } = timing();
   // one that the reducer has made of the slice's own record is never out of date
   const isOvertaken = (record: T, id: Id) =>
-    (state.writtenAt?.[id] ?? 0) > sentAt &&
-    Object.values(action ?? {})
-      .flat()
-      .includes(record);
+    (state.written?.[id]?.sentAt ?? 0) > sentAt && answeredRecords().includes(record);
   const isNews = (record: T, id = adapter.selectId(record)) =>
     !isOvertaken(record, id) && !isOlder(record, confirmedRecord(state, id));
   const news = byId(
@@ -119,11 +117,11 @@ export function mergeLoaded<T, S extends ChangeableState<T>>(
   state: S,
   replacesAll: boolean,
 ): S {
-  const asOf = answerOf(actionAtHand())?.asOf ?? nextMoment();
+  const { asOf } = timing();
   if (asOf < (state.fetchedAllAt ?? 0)) {
     return state;
   }
-  const isKnownBetter = (id: Id) => (state.writtenAt?.[id] ?? 0) > asOf || (state.fetchedAt?.[id] ?? 0) > asOf;
+  const isKnownBetter = (id: Id) => (state.written?.[id]?.asOf ?? 0) > asOf || (state.fetchedAt?.[id] ?? 0) > asOf;
   const loaded = byId(adapter, records);
   const news = new Map<Id, T | undefined>();
   for (const [id, record] of loaded) {
@@ -135,7 +133,8 @@ export function mergeLoaded<T, S extends ChangeableState<T>>(
     }
   }
   if (!replacesAll) {
-    return news.size ? { ...learn(news, state), fetchedAt: stamped(state.fetchedAt, news.keys(), asOf) } : state;
+    const seen = [...loaded.keys()].filter(id => (state.fetchedAt?.[id] ?? 0) < asOf);
+    return loaded.size ? { ...learn(news, state), fetchedAt: stamped(state.fetchedAt, seen, asOf) } : state;
   }
 
   const gone = (confirmedOf(state).ids as Id[]).filter(id => !loaded.has(id) && !isKnownBetter(id));
@@ -145,7 +144,7 @@ export function mergeLoaded<T, S extends ChangeableState<T>>(
     ...merged,
     ids: inOrderOf(loaded, merged),
     // the late answer to a save must not bring them back
-    writtenAt: stamped(state.writtenAt, gone, asOf),
+    written: stamped(state.written, gone, { sentAt: asOf, asOf }),
     fetchedAt: Object.fromEntries(Object.entries(state.fetchedAt ?? {}).filter(([, at]) => at > asOf)),
     fetchedAllAt: asOf,
   };
@@ -200,8 +199,7 @@ function endChanges<T, S extends ChangeableState<T>>(ids: readonly Id[], state: 
 }
 
 function confirm<T, S extends ChangeableState<T>>(news: Map<Id, T | undefined>, state: S): S {
-  const asOf = answerOf(actionAtHand())?.asOf ?? nextMoment();
-  return news.size ? { ...learn(news, state), writtenAt: stamped(state.writtenAt, news.keys(), asOf) } : state;
+  return news.size ? { ...learn(news, state), written: stamped(state.written, news.keys(), timing()) } : state;
 }
 
 /** Takes what the back end holds, or no longer holds: behind a change that is shown, or else in plain sight. */
@@ -220,7 +218,20 @@ function learn<T, S extends ChangeableState<T>>(news: Map<Id, T | undefined>, st
   return withRecords({ ...state, pending, shownBy }, visible);
 }
 
-function stamped(moments: ById<number> | undefined, ids: Iterable<Id>, moment: number): ById<number> {
+/** An action that answers no request is taken for the latest news. */
+function timing(): Timing {
+  const now = nextMoment();
+  const { sentAt = now, asOf = now } = answerOf(actionAtHand()) ?? {};
+  return { sentAt, asOf };
+}
+
+/** The records that the action at hand has brought from the back end. */
+function answeredRecords(): unknown[] {
+  const action = actionAtHand();
+  return [...Object.values(action ?? {}).flat(), ...arrivedOf(answerOf(action)?.failure?.error)];
+}
+
+function stamped<M>(moments: ById<M> | undefined, ids: Iterable<Id>, moment: M): ById<M> {
   const all = { ...moments };
   for (const id of ids) {
     all[id] = moment;
