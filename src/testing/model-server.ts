@@ -28,8 +28,12 @@ export class ModelServer extends HttpBackend {
   }
 
   handle(request: HttpRequest<unknown>): Observable<HttpEvent<unknown>> {
-    // a request that is given up is on its way all the same
-    return new Observable(caller => void this.calls.push({ request, caller }));
+    return new Observable(caller => {
+      const call: Call = { request, caller };
+      this.calls.push(call);
+      // a request that is given up has arrived all the same
+      return () => this.calls.includes(call) && !call.answer && this.serve(call);
+    });
   }
 
   put(kind: Kind, values: object): Row {

@@ -17,7 +17,7 @@ export interface ChangeableState<T> extends EntityState<T> {
   pending?: ById<T>;
   /** The newest write of each of them: only its end ends the change. */
   shownBy?: ById<{ id: Id; request: Action | undefined }>;
-  /** The last confirmed write of a record, also its deletion: when it was sent and when answered. */
+  /** When the last write of a record was sent, and when the last one was confirmed, also its deletion. */
   written?: ById<Timing>;
   /** When the load was sent that last brought a record, since the last full one. */
   fetchedAt?: ById<number>;
@@ -191,11 +191,15 @@ function endChanges<T, S extends ChangeableState<T>>(ids: readonly Id[], state: 
   }
   const [pending, shownBy] = [{ ...state.pending }, { ...state.shownBy }];
   const confirmed = new Map(ids.map(id => [id, pending[id]]));
+  const written = { ...state.written };
+  const { sentAt } = timing();
   for (const id of ids) {
     delete pending[id];
     delete shownBy[id];
+    // even a write that failed may have arrived, and have outdated the answers to earlier ones
+    written[id] = { sentAt, asOf: written[id]?.asOf ?? 0 };
   }
-  return withRecords({ ...state, pending, shownBy }, confirmed);
+  return withRecords({ ...state, pending, shownBy, written }, confirmed);
 }
 
 function confirm<T, S extends ChangeableState<T>>(news: Map<Id, T | undefined>, state: S): S {

@@ -27,6 +27,6 @@ export function createSliceReducer<S>(initialState: S, ...handlers: ActionHandle
     const own = byType.get(action.type) ?? [];
     const next = reducing(action, () => own.reduce((current, handler) => handler.reduce(current, action), state));
     const answer = answerOf(action);
-    return answer?.isLast ? endChangesOf(answer.request, next) : next;
+    return answer?.isLast ? reducing(action, () => endChangesOf(answer.request, next)) : next;
   };
 }
