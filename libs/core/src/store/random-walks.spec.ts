@@ -22,7 +22,8 @@ import { reducersOf } from './slices/slices.service';
 import { withStoredPart } from './storage/persisted-state';
 import { StorageSyncActions, pickSavedState } from './storage/storage-sync';
 
-const WALKS = 80;
+/** The last ones have found faults that are rare. */
+const SEEDS = [...Array.from({ length: 80 }, (_, index) => index + 1), 87, 147, 180, 238, 742];
 const STEPS = 40;
 const KINDS = ['tasks', 'contacts'] as const;
 
@@ -217,7 +218,7 @@ describe('store and stored copy end equal to the back end', () => {
       { fates: anyFate, restarts: true, failsLoads: true, otherPhone: true },
     ],
   ])('when %s', { timeout: 120_000 }, async (_, weather) => {
-    for (let seed = 1; seed <= WALKS; seed++) {
+    for (const seed of SEEDS) {
       const walk = new Walk(seed, weather);
       for (let step = 0; step < STEPS; step++) {
         walk.step();
