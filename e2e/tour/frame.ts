@@ -1,6 +1,12 @@
 import { Stop } from './runner/stop.ts';
 
-const opened = (name: string, shows: string) => ({ name, path: '/kit/frame', steps: [`#open-${name}`], shows, largeTexts: true });
+const opened = (name: string, shows: string) => ({
+  name,
+  path: '/kit/frame',
+  steps: [`#open-${name}`],
+  shows,
+  largeTexts: true,
+});
 
 export default [
   ...['label', 'action', 'choice', 'empty', 'long-sheet'].map(name => opened(name, 'modal-layout footer')),

@@ -7,8 +7,8 @@ const sections = listKitSections().map(name => ({
   path: `/kit/${name}`,
   shows: '.kit__section',
   whole: true,
-  // sections show on purpose what becomes of a picture that is missing
-  tolerates: [/^Not found: .*(missing|xx-none)/],
+  // sections show on purpose what becomes of a picture that is missing, and several pages' headers at once
+  tolerates: [/^Not found: .*(missing|xx-none)/, /landmark.*> ion-header$/i],
 }));
 
 export default [

@@ -14,17 +14,36 @@ export type KitFrame = 'label' | 'action' | 'choice' | 'empty';
   template: `
     @switch (kind()) {
       @case ('label') {
-        <modal-layout text="Reach-outs" tooltipText="People to say hello to today." [theme]="themes.Prospects" [completedTasksData]="group" [showCompletedTasksToggle]="true">
+        <modal-layout
+          text="Reach-outs"
+          tooltipText="People to say hello to today."
+          [theme]="themes.Prospects"
+          [completedTasksData]="group"
+          [showCompletedTasksToggle]="true"
+        >
           <kit-styles />
         </modal-layout>
       }
       @case ('empty') {
         <modal-layout text="Prospects" [theme]="themes.Prospects">
-          <empty-state icon="prospects-outline" text="Add someone you'd like to get to know better." buttonText="Add prospect" secondaryButtonText="Import from my phone" [title]="'No prospects yet'" />
+          <empty-state
+            icon="prospects-outline"
+            text="Add someone you'd like to get to know better."
+            buttonText="Add prospect"
+            secondaryButtonText="Import from my phone"
+            [title]="'No prospects yet'"
+          />
         </modal-layout>
       }
       @default {
-        <modal-layout text="Save" [title]="'Edit contact'" [cancelText]="kind() === 'choice' ? 'Skip' : ''" [busy]="isBusy()" (callback)="isBusy.set(true)" (cancelledCallback)="isBusy.set(false)">
+        <modal-layout
+          text="Save"
+          [title]="'Edit contact'"
+          [cancelText]="kind() === 'choice' ? 'Skip' : ''"
+          [busy]="isBusy()"
+          (callback)="isBusy.set(true)"
+          (cancelledCallback)="isBusy.set(false)"
+        >
           <kit-styles />
         </modal-layout>
       }

@@ -10,7 +10,16 @@ import { PrimaryButtonComponent } from '@marlo/shared/common/primary-button/prim
 
 @Component({
   selector: 'kit-frame-parts',
-  imports: [ContentBoxComponent, EmptyStateComponent, LoaderComponent, LoaderSpinnerComponent, MenuButtonComponent, ModalButtonComponent, ModalSectionHeaderComponent, PrimaryButtonComponent],
+  imports: [
+    ContentBoxComponent,
+    EmptyStateComponent,
+    LoaderComponent,
+    LoaderSpinnerComponent,
+    MenuButtonComponent,
+    ModalButtonComponent,
+    ModalSectionHeaderComponent,
+    PrimaryButtonComponent,
+  ],
   templateUrl: './frame-parts.section.html',
   styles: `
     .inverse {

@@ -8,7 +8,9 @@ import type { KitFrame } from './frame-modal.component';
 /** Lets its header believe that an import runs. */
 @Directive({
   selector: '[kitImporting]',
-  providers: [{ provide: ContactsFacade, useValue: { contactsImporting$: of(true), contactsImportComplete$: of(false) } }],
+  providers: [
+    { provide: ContactsFacade, useValue: { contactsImporting$: of(true), contactsImportComplete$: of(false) } },
+  ],
 })
 class KitImportingDirective {}
 
@@ -32,7 +34,11 @@ export default class FrameSection {
   protected readonly answer = signal<unknown>('not asked');
 
   protected openFrame(kind: KitFrame, options?: OpenOptions): void {
-    void this.modalService.open(() => import('./frame-modal.component').then(m => m.KitFrameModalComponent), { kind }, options);
+    void this.modalService.open(
+      () => import('./frame-modal.component').then(m => m.KitFrameModalComponent),
+      { kind },
+      options,
+    );
   }
 
   protected async openSheet(cssClass: string): Promise<void> {

@@ -1,4 +1,4 @@
-import { Directive, computed, input, linkedSignal } from '@angular/core';
+import { Directive, computed, input, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { interval } from 'rxjs';
 
@@ -15,13 +15,10 @@ export abstract class LoaderBaseComponent {
   /** Milliseconds that count as passed already. */
   readonly elapsedTime = input(0);
 
-  private readonly elapsed = linkedSignal(() => ({ time: this.elapsedTime(), hasTicked: false }));
+  private readonly elapsed = linkedSignal(() => this.elapsedTime());
 
   /** From 0 towards 1. */
-  readonly percentageFinished = computed(() => {
-    const { time, hasTicked } = this.elapsed();
-    return hasTicked ? Math.atan(time / HALF_TIME) / (Math.PI / 2) : 0;
-  });
+  readonly percentageFinished = signal(0);
 
   /** What is left, as a length in CSS. */
   readonly progress = computed(() => `${(1 - this.percentageFinished()) * 100}%`);
@@ -29,6 +26,9 @@ export abstract class LoaderBaseComponent {
   constructor() {
     interval(INTERVAL_TIME)
       .pipe(takeUntilDestroyed())
-      .subscribe(() => this.elapsed.update(({ time }) => ({ time: time + INTERVAL_TIME, hasTicked: true })));
+      .subscribe(() => {
+        this.elapsed.update(time => time + INTERVAL_TIME);
+        this.percentageFinished.set(Math.atan(this.elapsed() / HALF_TIME) / (Math.PI / 2));
+      });
   }
 }
