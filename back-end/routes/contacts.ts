@@ -2,6 +2,7 @@ import type { Account } from '../accounts.ts';
 import type { BackEnd } from '../app.ts';
 import { addCollectionRoutes, pageOf } from '../collection-routes.ts';
 import type { Collection, Fields, Id, Stored } from '../collection.ts';
+import { sharedCartsOf } from '../data/carts.ts';
 import { assignedLinesOf } from '../data/stock.ts';
 import { notesOf } from './contact-notes.ts';
 import { sentSamplesOf } from './samples.ts';
@@ -76,7 +77,7 @@ export function addRoutes(backEnd: BackEnd): void {
         .filter(record => others.some(({ id }) => id === record['contact_id']))
         .flatMap(record => records.change(record.id, { contact_id: main.id }) ?? []);
     // these move too, though the answer does not name them
-    [assignedLinesOf(account), sentSamplesOf(account)].forEach(move);
+    [assignedLinesOf(account), sentSamplesOf(account), sharedCartsOf(account)].forEach(move);
     others.forEach(({ id }) => account.contacts.remove(id));
     return {
       main_contact: account.contacts.change(main.id, { ...withoutEmpty(others[0]), ...withoutEmpty(main) }),

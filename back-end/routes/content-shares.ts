@@ -2,6 +2,7 @@ import type { Account } from '../accounts.ts';
 import type { BackEnd } from '../app.ts';
 import { addCollectionRoutes } from '../collection-routes.ts';
 import type { Collection, Fields, Id } from '../collection.ts';
+import { sharedCartsOf } from '../data/carts.ts';
 import { Random, daysFromNow } from '../data/random.ts';
 import { firmContentOf, ownContentOf, teamContentOf } from './content.ts';
 
@@ -27,7 +28,8 @@ export function addRoutes(backEnd: BackEnd): void {
 
   /** The message with its link; a script goes without one. */
   const composed = (account: Account, share: Fields, greeting = ''): Fields => {
-    const content = contentOf(account, share);
+    const cart = sharedCartsOf(account).get(String(share['shared_cart_content_id']));
+    const content: Fields | undefined = cart ? { url: `https://${cart['marlo_cart_url']}` } : contentOf(account, share);
     const hasLink = !!(content?.['url'] || content?.['image_url'] || content?.['file_url']);
     const url = hasLink ? `https://see.marlo.example/${new Random(Date.now()).id().slice(0, 8)}` : '';
     const text = [greeting, content?.['text'], url].filter(Boolean).join('\n\n');
@@ -51,6 +53,10 @@ export function addRoutes(backEnd: BackEnd): void {
           num_clicks: random.between(0, 3),
           created: daysFromNow(-random.between(1, 120)),
         });
+      }
+      for (const { id, contact_id, created } of sharedCartsOf(account).list()) {
+        const share = { content_type: 'shared_cart_content', shared_cart_content_id: id, destination: 'sms' };
+        shares.add({ ...composed(account, share), id: random.id(), contact_id, num_clicks: 1, created });
       }
     });
 

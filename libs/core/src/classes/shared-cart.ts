@@ -40,6 +40,7 @@ export class SharedCartSignup extends MarloBaseClass {
 
 /** One step of such a person. */
 export class SharedCartActivity extends MarloBaseClass {
+  id!: string;
   activity_type?: string;
   message?: string;
   partner_event_timestamp?: string;

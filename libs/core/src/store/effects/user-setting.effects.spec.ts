@@ -63,4 +63,48 @@ describe('the recognition profile', () => {
     save.flush(save.request.body as object);
     expect(saved).toEqual(['Mai']);
   });
+
+  describe('saved before the stored one is in', () => {
+    const stored = { id: 'r', recognition_name: 'Mai S.', recognition_share_name: false, reward_gender: 'f' };
+    const saveEarly = () => {
+      signIn('Canada');
+      facade.loadRecognitionProfile();
+      return facade.updateRecognitionProfile(
+        new RecognitionProfile({ recognition_opt_in: true, reward_language: 'es' }),
+      );
+    };
+    const openLoad = () => http.match({ method: 'GET', url: URL }).find(({ cancelled }) => !cancelled)!;
+
+    it('waits for it and lays the choices on top', async () => {
+      const outcome = saveEarly();
+      openLoad().flush({ results: [stored] });
+      const save = http.expectOne({ method: 'PATCH', url: `${URL}/r` });
+      save.flush(save.request.body as object);
+      expect(profile).toMatchObject({
+        ...stored,
+        recognition_opt_in: true,
+        recognition_share_name: true,
+        reward_language: 'es',
+      });
+      expect((await outcome).ok).toBe(true);
+    });
+
+    it('becomes the first and only profile of a user who has none', () => {
+      void saveEarly();
+      openLoad().flush({ results: [] });
+      const creation = http.expectOne({ method: 'POST', url: URL });
+      creation.flush({ ...(creation.request.body as object), id: 'r' });
+      openLoad().flush({ results: [] });
+      expect(profile).toMatchObject({ id: 'r', recognition_name: 'Mai Sato', reward_language: 'es' });
+      http.verify();
+    });
+
+    it('fails when the stored one cannot be had', async () => {
+      vi.spyOn(console, 'error').mockImplementation(() => undefined);
+      const outcome = saveEarly();
+      openLoad().error(new ProgressEvent('error'));
+      expect((await outcome).ok).toBe(false);
+      http.expectNone({ method: 'PATCH' });
+    });
+  });
 });

@@ -1,13 +1,29 @@
-import { EntityState } from '@ngrx/entity';
 import { createSelector } from '@ngrx/store';
-import { RecommendedCart } from '../../classes/recommended-cart';
+import { loadSelectors } from '../load-family';
+import {
+  RecommendedCartsState,
+  initialRecommendedCartsState,
+  recommendedCartAdapter,
+} from '../reducers/recommended-carts.reducer';
+import { sliceState } from '../slice-state';
 
-interface CartsRoot {
-  recommendedCarts?: EntityState<RecommendedCart>;
-}
+export const getRecommendedCartsState = sliceState<RecommendedCartsState>(
+  'recommendedCarts',
+  initialRecommendedCartsState,
+);
 
-/** The carts that the firm's back office suggests. */
-export const selectAllRecommendedCarts = createSelector(
-  (root: object) => (root as CartsRoot).recommendedCarts,
-  carts => (carts?.ids ?? []).map(id => carts!.entities[id]!),
+const selectors = loadSelectors(getRecommendedCartsState, recommendedCartAdapter, initialRecommendedCartsState);
+export const selectRecommendedCartIds = selectors.selectIds;
+export const selectEntitiesRecommendedCart = selectors.selectEntities;
+export const selectAllRecommendedCarts = selectors.selectAll;
+export const selectTotalRecommendedCarts = selectors.selectTotal;
+export const getRecommendedCartsLoading = selectors.getLoading;
+export const getRecommendedCartsLoaded = selectors.getLoaded;
+export const getRecommendedCartsLastLoaded = selectors.getLastLoaded;
+
+export const getLastRecommendedCartAdded = createSelector(getRecommendedCartsState, state => state.lastCartAdded);
+export const getRefreshingCarts = createSelector(getRecommendedCartsState, state => state.refreshingCarts);
+export const getLastRecommendedCartRefresh = createSelector(
+  getRecommendedCartsState,
+  state => state.lastRecommendedCartRefresh,
 );

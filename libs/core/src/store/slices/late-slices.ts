@@ -1,5 +1,7 @@
 import { analyticsMetaReducer } from '../analytics/analytics-meta-reducer';
+import { businessSlices } from './business.slices';
 import { campaignsSlices } from './campaigns.slices';
+import { cartsSlices } from './carts.slices';
 import { contactsSlices } from './contacts.slices';
 import { contentSlices } from './content.slices';
 import { daySlices } from './day.slices';
@@ -16,7 +18,9 @@ export const lateSlices: readonly Slice[] = [
   // holds no state: it only has to see every action
   { key: 'analytics', reducer: analyticsMetaReducer(() => null) },
   ...daySlices,
+  ...businessSlices,
   ...campaignsSlices,
+  ...cartsSlices,
   ...contactsSlices,
   ...contentSlices,
   ...notificationsSlices,

@@ -1,0 +1,58 @@
+import { Injectable, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { Observable, map } from 'rxjs';
+import { RecommendedCartsService } from '../../services/carts/recommended-carts.service';
+import * as actions from '../actions/recommended-carts.actions';
+import { LoadLatestSharedCartsOrAll } from '../actions/shared-carts.actions';
+import { firmLoadsEffect } from '../firm-loads';
+import { loadEffects } from '../load-effects';
+import { recommendedCartLoads } from '../reducers/recommended-carts.reducer';
+import { getLastRecommendedCartRefresh, getRecommendedCartsLoaded } from '../selectors/recommended-carts.selectors';
+import { writeEffect } from '../write-effects';
+
+@Injectable()
+export class RecommendedCartsEffect {
+  private readonly cartsService = inject(RecommendedCartsService);
+  private readonly lastRefresh = inject(Store).selectSignal(getLastRecommendedCartRefresh);
+
+  readonly loadCartsOfFirm$ = firmLoadsEffect(user =>
+    user.getPartnerMLM().hasRecommendedCarts || user.has_recommended_cart_feature
+      ? [new actions.LoadLatestRecommendedCartsOrAll(), new LoadLatestSharedCartsOrAll()]
+      : [],
+  );
+
+  private readonly loads = loadEffects(recommendedCartLoads, {
+    all: user => this.cartsService.listRecommendedCarts(user),
+    // changes count from the last rebuild
+    latest: user => {
+      const lastRefresh = this.lastRefresh();
+      return lastRefresh
+        ? this.cartsService.listRecommendedCartsSinceDate(user, String(Math.floor(lastRefresh / 1000)))
+        : this.cartsService.listRecommendedCarts(user);
+    },
+    getLoaded: getRecommendedCartsLoaded,
+  });
+  readonly loadRecommendedCarts$ = this.loads.all$;
+  readonly loadLatestRecommendedCarts$ = this.loads.latest$;
+  readonly loadLatestRecommendedCartsOrAll$ = this.loads.latestOrAll$;
+
+  readonly refreshRecommendedCart$ = writeEffect(actions.RefreshRecommendedCart, {
+    call: ({ cartId }, user) => withStartTime(this.cartsService.refreshRecommendedCart(user, cartId)),
+    success: ([cart, startedAt]) => new actions.RefreshRecommendedCartSuccess(cart, startedAt),
+    error: error => new actions.RefreshRecommendedCartError(error),
+    newestOnly: true,
+  });
+
+  readonly refreshAllRecommendedCarts$ = writeEffect(actions.RefreshAllRecommendedCarts, {
+    call: (_action, user) => withStartTime(this.cartsService.refreshAllRecommendedCarts(user)),
+    success: ([carts, startedAt]) => new actions.RefreshAllRecommendedCartsSuccess(carts, startedAt),
+    error: error => new actions.RefreshAllRecommendedCartsError(error),
+    newestOnly: true,
+  });
+}
+
+/** What changes while a rebuild runs must be among the next changes. */
+function withStartTime<T>(answer$: Observable<T>): Observable<[answer: T, startedAt: number]> {
+  const startedAt = Date.now();
+  return answer$.pipe(map(answer => [answer, startedAt]));
+}

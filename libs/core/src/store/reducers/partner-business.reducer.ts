@@ -1,0 +1,20 @@
+import { KPISnapshot } from '../../classes/kpi-snapshot';
+import { PartnerBusinessMetrics } from '../../classes/reports/partner-business-metrics';
+import * as actions from '../actions/partner-business.actions';
+import { createSliceReducer, on } from '../slice-reducer';
+
+export interface PartnerBusinessState {
+  metrics: PartnerBusinessMetrics | null;
+  kpiCurrent: KPISnapshot[] | null;
+}
+
+export const initialPartnerBusinessState: PartnerBusinessState = { metrics: null, kpiCurrent: null };
+
+export const partnerBusinessReducer = createSliceReducer(
+  initialPartnerBusinessState,
+  on(actions.LoadPartnerBusinessMetricsSuccess, (state: PartnerBusinessState, { metrics }) => ({ ...state, metrics })),
+  on(actions.LoadKPICurrentMetricsSuccess, (state: PartnerBusinessState, { kpiSnapshots }) => ({
+    ...state,
+    kpiCurrent: kpiSnapshots,
+  })),
+);

@@ -1,0 +1,12 @@
+import { PartnerStats } from '../../classes/partner-product';
+import { LoadPartnerStatsSuccess } from '../actions/partner-stats.actions';
+import { createSliceReducer, on } from '../slice-reducer';
+
+export interface PartnerStatsState {
+  stats: PartnerStats[];
+}
+
+export const partnerStatsReducer = createSliceReducer<PartnerStatsState>(
+  { stats: [] },
+  on(LoadPartnerStatsSuccess, (_state: PartnerStatsState, { stats }) => ({ stats })),
+);
