@@ -3,7 +3,7 @@ import { ActionReducer } from '@ngrx/store';
 
 /** Notes in `field` the record that last came into the slice; of several that came at once, the last. */
 export function withLastAdded<S extends EntityState<unknown>>(
-  field: NoInfer<keyof S>,
+  field: keyof S,
   reducer: ActionReducer<S>,
 ): ActionReducer<S> {
   return (state, action) => {

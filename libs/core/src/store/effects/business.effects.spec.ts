@@ -162,7 +162,9 @@ describe("the team's figures", () => {
   beforeEach(() => {
     facade = TestBed.inject(TrendingUsersFacade);
     arrive();
+    vi.useFakeTimers();
     store.dispatch(new GetLatestInformation());
+    vi.advanceTimersByTime(1);
     request('team_trending_users_paginated').flush({ count: 1001, results: [row(7)] });
     request('team_trending_users_paginated?page=3').flush({ count: 1001, results: [row(9)] });
     request('team_trending_users_paginated?page=2').flush({ count: 1001, results: [row(8)] });

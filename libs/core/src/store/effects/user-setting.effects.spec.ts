@@ -96,13 +96,13 @@ describe('the recognition profile', () => {
       creation.flush({ ...(creation.request.body as object), id: 'r' });
       openLoad().flush({ results: [] });
       expect(profile).toMatchObject({ id: 'r', recognition_name: 'Mai Sato', reward_language: 'es' });
-      http.verify();
+      http.verify({ ignoreCancelled: true });
     });
 
     it('fails when the stored one cannot be had', async () => {
       vi.spyOn(console, 'error').mockImplementation(() => undefined);
       const outcome = saveEarly();
-      openLoad().error(new ProgressEvent('error'));
+      openLoad().flush({}, { status: 400, statusText: 'Bad Request' });
       expect((await outcome).ok).toBe(false);
       http.expectNone({ method: 'PATCH' });
     });

@@ -33,7 +33,7 @@ export const recommendedCartLoads = loadFamily({
   records: ({ carts }) => carts,
 });
 
-export const recommendedCartsReducer = withLastAdded(
+export const recommendedCartsReducer = withLastAdded<RecommendedCartsState>(
   'lastCartAdded',
   createSliceReducer(
     initialRecommendedCartsState,

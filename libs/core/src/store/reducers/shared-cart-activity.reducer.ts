@@ -27,7 +27,7 @@ export const sharedCartActivityLoads = loadFamily({
   records: ({ activity }) => activity,
 });
 
-export const sharedCartActivityReducer = withLastAdded(
+export const sharedCartActivityReducer = withLastAdded<SharedCartActivityState>(
   'lastSharedCartActivityAdded',
   createSliceReducer(initialSharedCartActivityState, loadHandlers(sharedCartActivityLoads, sharedCartActivityAdapter)),
 );

@@ -30,7 +30,7 @@ export const sharedCartSignupLoads = loadFamily({
   records: ({ signups }) => signups,
 });
 
-export const sharedCartSignupsReducer = withLastAdded(
+export const sharedCartSignupsReducer = withLastAdded<SharedCartSignupsState>(
   'lastCartSignupAdded',
   createSliceReducer(
     initialSharedCartSignupsState,

@@ -29,7 +29,7 @@ export const sharedCartLoads = loadFamily({
   records: ({ carts }) => carts,
 });
 
-export const sharedCartsReducer = withLastAdded(
+export const sharedCartsReducer = withLastAdded<SharedCartsState>(
   'lastCartAdded',
   createSliceReducer(
     initialSharedCartsState,

@@ -1,0 +1,74 @@
+import assert from 'node:assert/strict';
+import { after, describe, it } from 'node:test';
+import { createBackEnd } from '../back-end/app.ts';
+import { createToken } from '../back-end/tokens.ts';
+import { storedState } from './stored-state.ts';
+import { MAYA, closeBrowser, startMarlo } from './support.ts';
+
+const HARUKA = 3;
+const INGRID = 5;
+
+after(closeBrowser);
+
+describe('a start brings and keeps', () => {
+  const cases: [string, number, string[]][] = [
+    [
+      'metrics, carts and team weeks',
+      MAYA,
+      ['total_cycles', 'estimated_bv', 'marlo_cart_url', 'partner_last_updated', 'activity_type', 'pet_ppi'],
+    ],
+    ['KPI snapshots', HARUKA, ['salesVolume']],
+    ['points and ranks', INGRID, ['enhancedCommission']],
+  ];
+  for (const [name, pk, fields] of cases) {
+    it(name, async context => {
+      const marlo = await startMarlo();
+      context.after(() => marlo.close());
+      await marlo.open('/', pk);
+      let missing = fields;
+      for (let tries = 0; missing.length && tries < 100; tries++) {
+        await marlo.page.waitForTimeout(400);
+        // a page that is left saves at once
+        await marlo.page.evaluate(() => window.dispatchEvent(new Event('pagehide')));
+        const stored = await storedState(marlo.page);
+        missing = fields.filter(field => !stored.includes(field));
+      }
+      assert.deepEqual([missing, marlo.errors], [[], []]);
+    });
+  }
+});
+
+describe('the local back end', async () => {
+  const { app, accounts } = await createBackEnd({ contacts: 800 });
+  const headers = { authorization: `JWT ${createToken(MAYA)}` };
+  const call = async (path: string, payload?: object) =>
+    (await app.inject({ url: `/api/v1/${MAYA}/${path}`, method: payload ? 'POST' : 'GET', headers, payload })).json();
+
+  it("has weeks for the team's own contacts, which add up to the user's team figures", async () => {
+    const rows: Record<string, number>[] = await call('team_trending_users');
+    const page = await call('team_trending_users_paginated');
+    assert.deepEqual([page.count, page.results.length], [rows.length, 500]);
+
+    const own = rows.filter(row => row['user_id'] === MAYA);
+    const week = rows.filter(row => row['week_start'] === own[9]['week_start'] && row !== own[9]);
+    const userIds = accounts
+      .get(MAYA)!
+      .contacts.list()
+      .flatMap(contact => contact['user_id'] ?? []);
+    assert.deepEqual(new Set(week.map(row => row['user_id'])), new Set(userIds));
+    assert.equal(
+      own[9]['full_team_ppi'],
+      week.reduce((total, row) => total + row['ppi'], 0),
+    );
+  });
+
+  it('shares a sound cart, and refuses one that needs attention', async () => {
+    const carts: { id: string; error_data: object }[] = await call('recommended-carts');
+    const faulty = carts.find(cart => Object.keys(cart.error_data).length)!;
+    const [shared, refused] = await Promise.all(
+      [carts[0], faulty].map(({ id }) => call('shared-carts', { recommended_cart_id: id })),
+    );
+    assert.deepEqual([shared.error_data, refused.error_data.length], [[], 1]);
+    assert.deepEqual((await call('shared-carts')).at(-1), shared.shared_cart);
+  });
+});
