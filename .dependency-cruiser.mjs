@@ -53,6 +53,20 @@ export default {
       to: { path: coreLayers.at(-1)[1] },
     },
     {
+      name: 'kits-stand-apart',
+      comment: 'What both kits need belongs into libs/ui-kit/common, which knows neither.',
+      severity: 'error',
+      from: { path: '^libs/ui-kit/([^/]+)/' },
+      to: { path: '^libs/ui-kit/(mobile|web)/', pathNot: '^libs/ui-kit/$1/' },
+    },
+    {
+      name: 'web-kit-stays-out-of-the-app',
+      comment: "Only the developers' page places it; the app's screens take the mobile kit.",
+      severity: 'error',
+      from: { pathNot: '^(libs/ui-kit/web|src/dev)/' },
+      to: { path: '^libs/ui-kit/web/' },
+    },
+    {
       name: 'pages-stand-alone',
       comment: 'A route page must not pull another one into its bundle.',
       severity: 'error',

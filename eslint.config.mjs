@@ -1,6 +1,9 @@
 import angular from 'angular-eslint';
 import tseslint from 'typescript-eslint';
 
+// a selector can't hold a slash
+const importFrom = alias => `ImportDeclaration[source.value=/^@marlo.${alias}\\u002F/]`;
+
 export default tseslint.config(
   { ignores: ['dist/', '.angular/', 'src/assets/'] },
   {
@@ -18,6 +21,13 @@ export default tseslint.config(
       '@typescript-eslint/no-unused-vars': ['error', { varsIgnorePattern: '^_', argsIgnorePattern: '^_' }],
       '@typescript-eslint/no-unused-expressions': 'error',
       eqeqeq: 'error',
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: `Program:has(${importFrom('ui-kit')}) > ${importFrom('ui-kit-web')}`,
+          message: 'Both kits bear the same tags: a file imports only one of them.',
+        },
+      ],
     },
   },
   {

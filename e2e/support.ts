@@ -5,6 +5,7 @@ import { serveApp } from '../back-end/serve-app.ts';
 import { createToken } from '../back-end/tokens.ts';
 
 export const PHONE = { width: 390, height: 844 };
+export const DESKTOP = { width: 1280, height: 800 };
 
 /** The account with a day's work of every kind. */
 export const MAYA = 1;

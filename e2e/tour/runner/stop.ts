@@ -1,4 +1,4 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Locator, Page, ViewportSize } from 'playwright-core';
 import type { Account } from '../../../back-end/accounts.ts';
 import type { Marlo } from '../../support.ts';
 import { textPattern } from './texts.ts';
@@ -24,6 +24,8 @@ export interface Stop {
   steps?: Step[];
   /** Is there once the screen is ready to be looked at. */
   shows: Target;
+  /** The window's size; a phone's without one. */
+  viewport?: ViewportSize;
   /** The pictures are as long as the screen's content. */
   whole?: boolean;
   /** Nothing may be cut off with texts twice as large, either. */

@@ -21,7 +21,9 @@ const MAX_HEIGHT = 6000;
 /** Walks to a screen and tells what is wrong with it. With `pictureFile` it takes pictures, also of a way that ends early. */
 export async function visit(stop: Stop, pictureFile?: (scheme: ColourScheme) => string): Promise<string[]> {
   // the service worker would fetch the whole app for each row
-  const marlo = await startMarlo({ browser: { locale, reducedMotion: 'reduce', serviceWorkers: 'block' } });
+  const marlo = await startMarlo({
+    browser: { viewport: stop.viewport ?? PHONE, locale, reducedMotion: 'reduce', serviceWorkers: 'block' },
+  });
   const { page } = marlo;
   page.setDefaultTimeout(STEP_LIMIT_MS);
   const errors = await watchErrors(page);
@@ -101,7 +103,8 @@ async function stretch(page: Page): Promise<void> {
         .filter(element => element.clientHeight > 200 && /auto|scroll/.test(getComputedStyle(element).overflowY))
         .map(element => element.scrollHeight - element.clientHeight),
     );
-  await page.setViewportSize({ ...PHONE, height: Math.min(MAX_HEIGHT, PHONE.height + Math.max(0, ...hidden)) });
+  const { width, height } = page.viewportSize()!;
+  await page.setViewportSize({ width, height: Math.min(MAX_HEIGHT, height + Math.max(0, ...hidden)) });
 }
 
 /** Yields a function that waits until no request is under way. */

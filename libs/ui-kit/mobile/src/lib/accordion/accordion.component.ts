@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
-import { MarloIconComponent } from '../marlo-icon/marlo-icon.component';
+import { MarloIconComponent } from '@marlo/ui-kit/marlo-icon/marlo-icon.component';
 
 /** A section that its heading opens and closes. */
 @Component({

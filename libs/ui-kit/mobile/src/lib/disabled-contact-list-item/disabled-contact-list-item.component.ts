@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { MarloIconComponent } from '../marlo-icon/marlo-icon.component';
+import { MarloIconComponent } from '@marlo/ui-kit/marlo-icon/marlo-icon.component';
 
 /** Stands in a list for a contact that must not be shown. */
 @Component({

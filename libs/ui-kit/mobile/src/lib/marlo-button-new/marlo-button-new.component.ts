@@ -1,7 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
-import { MarloIconComponent } from '../marlo-icon/marlo-icon.component';
+import { rootClasses } from '@marlo/ui-kit/abstracts/root-classes';
+import { MarloIconComponent } from '@marlo/ui-kit/marlo-icon/marlo-icon.component';
+import { SpinnerColor, SpinnerSize, SpinnerType } from '@marlo/ui-kit/marlo-loader-spinner/marlo-loader-spinner.enums';
 import { MarloLoaderSpinnerComponent } from '../marlo-loader-spinner/marlo-loader-spinner.component';
-import { SpinnerColor, SpinnerSize, SpinnerType } from '../marlo-loader-spinner/marlo-loader-spinner.enums';
 import {
   ButtonFontWeight,
   ButtonIconPosition,
@@ -80,10 +81,7 @@ export class MarloButtonNewComponent {
       `text-${this.textAlign()}`,
       `font-${this.fontWeight()}`,
       `icon-${this.iconPosition()}`,
-      ...Object.entries(states)
-        .filter(([, isOn]) => isOn)
-        .map(([state]) => state),
     ];
-    return ['component', ...modifiers.map(modifier => `component--${modifier}`)].join(' ');
+    return rootClasses(modifiers, states);
   });
 }

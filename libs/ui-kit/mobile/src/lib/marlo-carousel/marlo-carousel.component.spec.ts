@@ -1,6 +1,6 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { MarloCarouselSlideComponent } from '../marlo-carousel-slide/marlo-carousel-slide.component';
+import { MarloCarouselSlideComponent } from '@marlo/ui-kit/marlo-carousel-slide/marlo-carousel-slide.component';
 import { MarloCarouselComponent } from './marlo-carousel.component';
 
 @Component({

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
-import { MarloIconComponent } from '../marlo-icon/marlo-icon.component';
+import { MarloIconComponent } from '@marlo/ui-kit/marlo-icon/marlo-icon.component';
 
 /** A note that stands out, with a link where there is more to read. */
 @Component({
@@ -21,7 +21,7 @@ import { MarloIconComponent } from '../marlo-icon/marlo-icon.component';
       </div>
     </div>
   `,
-  styleUrl: './marlo-disclaimer.component.scss',
+  styleUrl: '../../../../common/src/lib/marlo-disclaimer/marlo-disclaimer.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MarloDisclaimerComponent {

@@ -1,24 +1,11 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { SpinnerColor, SpinnerSize, SpinnerType } from './marlo-loader-spinner.enums';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { LoaderSpinnerBase } from '@marlo/ui-kit/marlo-loader-spinner/marlo-loader-spinner.base';
 
 /** Says that something is loading; with an icon, a percentage or a message where asked for. */
 @Component({
   selector: 'marlo-loader-spinner',
-  templateUrl: './marlo-loader-spinner.component.html',
-  styleUrl: './marlo-loader-spinner.component.scss',
+  templateUrl: '../../../../common/src/lib/marlo-loader-spinner/marlo-loader-spinner.html',
+  styleUrl: '../../../../common/src/lib/marlo-loader-spinner/marlo-loader-spinner.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { role: 'status' },
 })
-export class MarloLoaderSpinnerComponent {
-  readonly type = input<SpinnerType>(SpinnerType.Icon);
-  readonly size = input<SpinnerSize>(SpinnerSize.Large);
-  readonly color = input<SpinnerColor>(SpinnerColor.Brand);
-  readonly message = input<string>();
-  readonly percent = input<number>();
-  readonly icon = input<string>();
-
-  protected readonly spinnerType = SpinnerType;
-  protected readonly classes = computed(
-    () => `component component--${this.type()} component--${this.size()} component--color-${this.color()}`,
-  );
-}
+export class MarloLoaderSpinnerComponent extends LoaderSpinnerBase {}

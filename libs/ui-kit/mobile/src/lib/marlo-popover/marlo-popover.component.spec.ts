@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
+import { ArrowPosition, HorizontalPosition, VerticalPosition } from '@marlo/ui-kit/marlo-popover/marlo-popover.enums';
 import { MarloPopoverComponent } from './marlo-popover.component';
-import { ArrowPosition, HorizontalPosition, VerticalPosition } from './marlo-popover.enums';
 
 describe('MarloPopoverComponent', () => {
   it.each([

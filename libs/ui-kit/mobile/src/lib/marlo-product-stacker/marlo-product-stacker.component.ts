@@ -1,31 +1,11 @@
-import { ChangeDetectionStrategy, Component, computed, input, signal } from '@angular/core';
-
-const MOST_PRODUCTS = 5;
-
-/** What the stacker needs of a product, whichever kind of record it is. */
-interface PicturedProduct {
-  id: string;
-  picture?: string;
-  image_url?: string;
-}
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ProductStackerBase } from '@marlo/ui-kit/marlo-product-stacker/marlo-product-stacker.base';
 
 /** The first few of a group of products, and how many they are. */
 @Component({
   selector: 'marlo-product-stacker',
   templateUrl: './marlo-product-stacker.component.html',
-  styleUrl: './marlo-product-stacker.component.scss',
+  styleUrl: '../../../../common/src/lib/marlo-product-stacker/marlo-product-stacker.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class MarloProductStackerComponent {
-  readonly products = input<readonly PicturedProduct[] | undefined>([]);
-  readonly medium = input(false);
-
-  /** The ids of the products whose picture does not load; their places stay empty. */
-  readonly missingImages = signal<Readonly<Record<string, true>>>({});
-
-  protected readonly shown = computed(() => (this.products() ?? []).slice(0, MOST_PRODUCTS));
-
-  protected markMissing(id: string): void {
-    this.missingImages.update(ids => ({ ...ids, [id]: true }));
-  }
-}
+export class MarloProductStackerComponent extends ProductStackerBase {}

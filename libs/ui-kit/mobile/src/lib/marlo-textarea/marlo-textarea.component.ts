@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, OnInit, computed, input, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { MarloIconComponent } from '@marlo/ui-kit/marlo-icon/marlo-icon.component';
 import { Subject, delay } from 'rxjs';
-import { MarloIconComponent } from '../marlo-icon/marlo-icon.component';
 
 export const STANDARD_TEXTBOX_HEIGHT = '115px';
 export const EXPANDED_TEXTBOX_HEIGHT = '230px';

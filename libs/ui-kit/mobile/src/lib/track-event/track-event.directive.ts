@@ -1,20 +1,12 @@
-import { Directive, input } from '@angular/core';
+import { Directive } from '@angular/core';
+import { TrackEventBase } from '@marlo/ui-kit/track-event/track-event.base';
 
-interface Analytics {
-  track?(eventName: string, eventProperties?: Record<string, unknown>): void;
-}
-
-/** Sends an analytics event for every tap on its host. */
-@Directive({ selector: '[trackEvent]', host: { '(click)': 'track()' } })
-export class TrackEventDirective {
-  readonly eventName = input<string>();
-  readonly eventProperties = input<Record<string, unknown>>();
-
-  protected track(): void {
-    const { analytics } = window as { analytics?: Analytics };
-    const eventName = this.eventName();
-    if (eventName) {
-      analytics?.track?.(eventName, this.eventProperties());
+/** Sends an analytics event for every tap on its host, if it has a name. */
+@Directive({ selector: '[trackEvent]' })
+export class TrackEventDirective extends TrackEventBase {
+  protected override track(): void {
+    if (this.eventName()) {
+      super.track();
     }
   }
 }
