@@ -3,7 +3,7 @@ import { ApplicationRef, DoBootstrap, ErrorHandler, NgModule } from '@angular/co
 import { BrowserModule } from '@angular/platform-browser';
 import { RouteReuseStrategy, provideRouter } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/standalone';
-import { OUTSIDE_SERVICES } from '@marlo/core/constants/outside-services';
+import { OUTSIDE_SERVICES, VIDEO_HOST_URL } from '@marlo/core/constants/outside-services';
 import { JWT_OPTIONS, JwtInterceptor } from '@marlo/core/interceptors/jwt.interceptor';
 import { PendingRequestsInterceptor } from '@marlo/core/interceptors/pending-requests.interceptor';
 import { provideCore } from '@marlo/core/modules/provide-core';
@@ -43,6 +43,7 @@ import { provideIonic } from './provide-ionic';
     { provide: ErrorHandler, useClass: SentryErrorHandler },
     { provide: JWT_OPTIONS, useFactory: jwtOptionsFactory },
     { provide: OUTSIDE_SERVICES, useValue: environment },
+    { provide: VIDEO_HOST_URL, useValue: environment.VIDEO_HOST_URL },
     { provide: HTTP_INTERCEPTORS, useClass: PendingRequestsInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: JwtInterceptor, multi: true },
   ],

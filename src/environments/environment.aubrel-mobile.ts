@@ -26,4 +26,5 @@ export const environment: Environment = {
   BROWSER_AUTH_RETURN_URL: `${webUrl}/login`,
   AUTH_PROVIDER: 'okta',
   CONTENT_VIEWER_HOST: 'view.marlo.aubrel.example',
+  VIDEO_HOST_URL: 'https://video.marlo.example',
 };

@@ -22,4 +22,5 @@ export const environment: Environment = {
   BROWSER_AUTH_RETURN_URL: `${origin}/login`,
   AUTH_PROVIDER: 'okta',
   CONTENT_VIEWER_HOST: host,
+  VIDEO_HOST_URL: origin,
 };

@@ -22,4 +22,5 @@ export interface Environment {
   BROWSER_AUTH_RETURN_URL?: string;
   AUTH_PROVIDER?: string;
   CONTENT_VIEWER_HOST: string;
+  VIDEO_HOST_URL: string;
 }

@@ -8,3 +8,6 @@ export interface OutsideServices {
 }
 
 export const OUTSIDE_SERVICES = new InjectionToken<OutsideServices>('OUTSIDE_SERVICES', { factory: () => ({}) });
+
+/** The video host's address, with its scheme: inside a phone's web view the page's own is of no use. */
+export const VIDEO_HOST_URL = new InjectionToken<string>('VIDEO_HOST_URL');
