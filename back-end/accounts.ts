@@ -34,6 +34,7 @@ export const ACCOUNTS: readonly AccountSettings[] = [
       partner_system_username: 'AB-20418',
       partner_extra: { highest_achieved_title: 'LII EC' },
       has_team_care_feature: true,
+      recent_tags: ['skincare', 'spring party', 'vip'],
       ...COMPLETE,
     },
     flags: FLAGS,

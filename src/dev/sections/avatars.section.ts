@@ -43,7 +43,11 @@ const ANNA = { first_name: 'anna', last_name: 'lee' };
       <h2>Beside a sentence</h2>
       <div>
         <avatar-text message="How did it go with <span>Anna Lee</span>?" [contact]="anna" />
-        <avatar-text size="small" [message]="'When will you call <span>' + 'Anna'.repeat(20) + '</span>?'" [contact]="anna" />
+        <avatar-text
+          size="small"
+          [message]="'When will you call <span>' + 'Anna'.repeat(20) + '</span>?'"
+          [contact]="anna"
+        />
       </div>
     </section>
     <section id="countries">

@@ -19,7 +19,7 @@ import { SchedulerComponent } from '@marlo/shared/common/scheduler/scheduler.com
     </section>
     <section id="wheel">
       <h2>The phone's picker, in the app's language</h2>
-      <ion-datetime i18nDatetime presentation="date" [showDefaultButtons]="true" />
+      <ion-datetime i18nDatetime presentation="date" [preferWheel]="true" [showDefaultButtons]="true" />
     </section>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

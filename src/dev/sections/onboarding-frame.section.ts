@@ -7,8 +7,8 @@ import { CoreModule } from '@marlo/core/modules/core.module';
   template: `
     <section id="onboarding-frame">
       <h2>Two panes, made for a large window</h2>
-      <div data-sideways style="overflow: hidden">
-        <onboarding-container>
+      <div data-sideways style="zoom: 0.28">
+        <onboarding-container style="width: 100%; height: 900px; font-size: 4rem; overflow: hidden">
           <p leftBox style="margin: auto; color: var(--item-light)">The left pane</p>
           <p rightBox style="margin: auto; color: var(--item-dark)">The right pane</p>
         </onboarding-container>

@@ -10,7 +10,13 @@ import { ProgressCircleComponent } from '@marlo/shared/common/progress-circle/pr
       <div class="row">
         <progress-circle />
         <progress-circle denominatorLabel="points" [done]="330" [total]="1000" />
-        <progress-circle showPercent subTitle="of the month" background="var(--area-prospects)" [done]="2" [total]="3" />
+        <progress-circle
+          showPercent
+          subTitle="of the month"
+          background="var(--area-prospects)"
+          [done]="2"
+          [total]="3"
+        />
         <progress-circle inlineProgress isThinBorder subTitle="new customers" [done]="1" [total]="8" />
         <progress-circle hideDenominator denominatorLabel="points" [done]="1234567.891" [total]="100" />
         <progress-circle done="n/a" [total]="0" />

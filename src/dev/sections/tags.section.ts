@@ -22,7 +22,13 @@ const POOL = ['vip', 'Vegan', 'event', 'Skin', 'skincare', '<b>', "O'Neil", '山
     <section id="on-colour">
       <h2>Empty, and on a coloured ground</h2>
       <tags-editor />
-      <tags-editor class="surface" ignoreLightDarkMode style="background: var(--brand-primary)" [tags]="POOL.slice(5)" [readonlytags]="['autoship']" />
+      <tags-editor
+        class="surface"
+        ignoreLightDarkMode
+        style="background: var(--brand-primary)"
+        [tags]="POOL.slice(5)"
+        [readonlytags]="['autoship']"
+      />
     </section>
     <section id="picker">
       <h2>Tag picker</h2>

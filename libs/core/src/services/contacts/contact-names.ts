@@ -31,8 +31,9 @@ export function displayLastName(person: Person, language: string): string {
 }
 
 export function displayInitials(person: Person, language: string): string {
-  const first = person?.first_name?.charAt(0) ?? '';
-  const last = person?.last_name?.charAt(0) ?? '';
+  // whole characters: half of an emoji or of a rare kanji is none
+  const [first = ''] = person?.first_name ?? '';
+  const [last = ''] = person?.last_name ?? '';
   return hasKanjiNames(language) ? last + first : first + last;
 }
 

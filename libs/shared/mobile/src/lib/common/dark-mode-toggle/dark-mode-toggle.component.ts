@@ -18,6 +18,7 @@ const LABELS: Record<string, string | undefined> = { auto: 'automatic', light: '
       interface="action-sheet"
       labelPlacement="stacked"
       [label]="'appearance' | transloco"
+      [interfaceOptions]="{ header: 'appearance' | transloco }"
       [cancelText]="'cancel' | transloco"
       [value]="value()"
       [selectedText]="chosenLabel() | transloco"

@@ -19,6 +19,7 @@ import { filter } from 'rxjs';
       interface="action-sheet"
       labelPlacement="stacked"
       [label]="'language' | transloco"
+      [interfaceOptions]="{ header: 'language' | transloco }"
       [cancelText]="'cancel' | transloco"
       [value]="value"
       (ionChange)="updateLanguage($event)"

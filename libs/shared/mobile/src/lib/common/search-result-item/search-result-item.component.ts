@@ -17,7 +17,7 @@ import { AvatarComponent } from '../avatar/avatar.component';
         <i class="list-row__icon" aria-hidden="true" [class]="result().icon ? 'icon-' + result().icon : 'empty'"></i>
       }
       <span class="list-row__text">
-        <span #name class="list-row__title">{{ isContact() ? result().display : (result().display | transloco) }}</span>
+        <span #name class="list-row__title">{{ mayBeKey() ? (result().display | transloco) : result().display }}</span>
       </span>
     </button>
   `,
@@ -43,6 +43,8 @@ export class SearchResultItemComponent {
   readonly selectContactSearchResult = output<Contact | undefined>();
 
   protected readonly isContact = computed(() => this.result().type === AutoCompleteItemType.CONTACT);
+  /** For a word such as "constructor", the lookup would find what every object inherits. */
+  protected readonly mayBeKey = computed(() => !this.isContact() && !(this.result().display in Object.prototype));
 
   onSelect(result: AutoCompleteItem): void {
     if (result.type !== AutoCompleteItemType.CONTACT) {

@@ -1,5 +1,6 @@
 import { ScrollingModule } from '@angular/cdk/scrolling';
 import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { NoFilterResultsComponent } from '../../common/no-filter-results/no-filter-results.component';
@@ -8,7 +9,13 @@ import { OwnModal } from '../../services/own-modal';
 /** Picks any number of tags out of a list. */
 @Component({
   selector: 'tag-selector-modal',
-  imports: [ModalLayoutComponent, NoFilterResultsComponent, ScrollingModule, TranslationRootModule],
+  imports: [
+    ModalLayoutComponent,
+    NoFilterResultsComponent,
+    ScrollingModule,
+    TranslationRootModule,
+    ViewportSizeDirective,
+  ],
   providers: [OwnModal],
   templateUrl: './tag-selector-modal.component.html',
   styleUrl: './tag-selector-modal.component.scss',

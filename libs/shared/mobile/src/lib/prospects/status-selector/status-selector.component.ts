@@ -19,8 +19,6 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
     @use 'list-row';
 
     :host {
-      --area-colour: var(--area-prospects);
-
       display: block;
     }
 
