@@ -89,6 +89,7 @@ export class TasksEffect {
   readonly notifyOfRefusal$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(
+        actions.AddTaskError,
         actions.AddManyTasksError,
         actions.UpdateTaskError,
         actions.UpdateManyTaskError,

@@ -1,0 +1,177 @@
+import { DestroyRef, Directive, computed, inject, model, output, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslocoService } from '@jsverse/transloco';
+import { Contact } from '../../classes/contact';
+import { Task } from '../../classes/task';
+import { TaskLabel } from '../../classes/task-label';
+import { ContactType, NonDownlineNonCustomerContactTypes } from '../../constants/contact-types';
+import { ContactService } from '../../services/contacts/contact.service';
+import { TasksService } from '../../services/tasks/tasks.service';
+import { ContactsFacade } from '../../store/facades/contacts.facade';
+import { TasksFacade } from '../../store/facades/tasks.facade';
+import { UserFacade } from '../../store/facades/user.facade';
+import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
+import { dayjs } from '../../utils/dates';
+import { Saving } from '../../utils/saving';
+import { escapeParams } from '../../utils/texts';
+import { DateChoice } from './date-choice';
+import { newestRecord } from './newest-record';
+
+const BECOME_PROSPECTS: readonly ContactType[] = [
+  ContactType.No_Contact_Type,
+  ContactType.Not_Interested,
+  ContactType.Maybe_Later,
+  ContactType.Another_Persons_Customer,
+];
+
+/** Adds a task for a contact by hand. One that was already done leads to a second step: the date of the next one. */
+@Directive()
+export abstract class AddTaskModalBaseComponent {
+  private readonly contactService = inject(ContactService);
+  private readonly tasksService = inject(TasksService);
+  private readonly contactsFacade = inject(ContactsFacade);
+  protected readonly tasksFacade = inject(TasksFacade);
+  private readonly userFacade = inject(UserFacade);
+  protected readonly transloco = inject(TranslocoService);
+  private readonly destroyRef = inject(DestroyRef);
+
+  readonly contact = model<Contact>();
+  readonly afterTaskCreated = output<Task>();
+
+  private readonly marloUser = toSignal(this.userFacade.marloUser$);
+  private readonly mlm = toSignal(this.userFacade.marloUserMLM$);
+  private readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
+  private readonly contactType = computed(() => this.currentContact()?.contact_type || ContactType.No_Contact_Type);
+  private readonly choice = new DateChoice();
+  private readonly saving = new Saving();
+  /** The saved tasks: the first one, and that of the second step. */
+  protected readonly task = signal<Task | undefined>(undefined);
+  protected readonly nextTask = signal<Task | undefined>(undefined);
+  private readonly isFinished = signal(false);
+
+  readonly dateModel = this.choice.date.asReadonly();
+  readonly alreadyDone = this.choice.alreadyDone.asReadonly();
+  readonly showAlreadyDone = signal(true);
+  readonly isSaving = computed(() => this.saving.busy() || this.isFinished());
+  /** "Maybe later" would cost customers and team members their type. */
+  readonly showMaybeLater = computed(() => NonDownlineNonCustomerContactTypes.includes(this.contactType()));
+  readonly canSave = computed(() => !!this.taskType() && (this.showAlreadyDone() || !!this.dateModel()));
+
+  /** The first task follows the contact as they were chosen, so that a second try saves the same kind. */
+  readonly taskType = computed(() => {
+    const contact = this.showAlreadyDone() ? this.contact() : this.currentContact();
+    const user = this.marloUser();
+    return contact && user ? this.tasksService.getFollowupTaskTypeForContact(contact, user) : undefined;
+  });
+
+  /** Markup. */
+  readonly message = computed(() => {
+    const name = this.contactService.displayFullName(this.contact());
+    const date = this.dateModel();
+    if (!date) {
+      const key = this.showAlreadyDone() ? 'add-task.message.schedule' : 'followup-scheduler.message.prompt';
+      return this.transloco.translate(key, escapeParams({ name }));
+    }
+    const taskLabel = this.getTaskLabel(new Task({ task_type: this.taskType() }));
+    return this.transloco.translate(
+      'add-task.schedule.message',
+      escapeParams({ taskLabel, name, date: dayjs(date).format('MMM D') }),
+    );
+  });
+
+  abstract dismissModal(): void;
+  /** Takes this modal's place. */
+  abstract goToAddNotesTags(): void;
+  abstract resetScheduler(): void;
+
+  selectContactFromSearch({ item }: { item: Contact }): void {
+    this.contact.set(new Contact(item));
+  }
+
+  getTaskLabel(task: Task): string {
+    return TaskLabel.getTaskActivityTitle(task.task_type, this.mlm()?.id, false);
+  }
+
+  setDate(date: Date, alreadyDone = false): void {
+    this.choice.set(date, alreadyDone);
+  }
+
+  alreadyDoneChange(): void {
+    this.choice.markDone();
+  }
+
+  shouldBecomeProspect(): boolean {
+    return BECOME_PROSPECTS.includes(this.contactType());
+  }
+
+  setMaybeLater(): void {
+    if (!this.isSaving()) {
+      this.saving.once(() => this.saveContactAs(ContactType.Maybe_Later));
+      this.dismissModal();
+    }
+  }
+
+  addTaskAction(): void {
+    if (this.canSave() && !this.isSaving()) {
+      this.addTask();
+    }
+  }
+
+  goToScheduleNextTask(): void {
+    this.choice.set(undefined);
+    this.showAlreadyDone.set(false);
+    this.resetScheduler();
+  }
+
+  private addTask(): void {
+    if (this.task()) {
+      this.addFollowupTask();
+      return;
+    }
+    const task = this.newTask();
+    if (this.alreadyDone()) {
+      task.completed = true;
+      task.date_completed = dayjs(task.date_assigned).format();
+    }
+    if (this.shouldBecomeProspect()) {
+      void this.saveContactAs(ContactType.Prospect);
+    }
+    this.save(task, saved => this.task.set(saved));
+  }
+
+  private addFollowupTask(): void {
+    this.save(this.newTask(), saved => this.nextTask.set(saved));
+  }
+
+  private newTask(): Task {
+    return new Task({
+      task_type: this.taskType(),
+      contact: this.contact(),
+      date_assigned: this.dateModel() ?? new Date(),
+      created_by_marlo: false,
+    });
+  }
+
+  private save(task: Task, keep: (saved: Task) => void): void {
+    this.saving.run(
+      () => this.tasksFacade.addTask(task),
+      saved => {
+        if (this.destroyRef.destroyed) {
+          return;
+        }
+        keep(saved);
+        if (task.completed) {
+          this.goToScheduleNextTask();
+        } else {
+          this.isFinished.set(true);
+          this.goToAddNotesTags();
+        }
+        this.afterTaskCreated.emit(saved);
+      },
+    );
+  }
+
+  private saveContactAs(contact_type: ContactType) {
+    return this.contactsFacade.updateContact(new Contact({ ...this.currentContact(), contact_type }));
+  }
+}

@@ -1,0 +1,70 @@
+import { DestroyRef, Directive, inject, input, signal } from '@angular/core';
+import { Contact } from '../../classes/contact';
+import { Task } from '../../classes/task';
+import { ContactType, ProspectStatus } from '../../constants/contact-types';
+import { TaskType } from '../../constants/task-types';
+import { TasksService } from '../../services/tasks/tasks.service';
+import { ContactsFacade } from '../../store/facades/contacts.facade';
+import { TasksFacade } from '../../store/facades/tasks.facade';
+import { UserFacade } from '../../store/facades/user.facade';
+import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
+import { Saving } from '../../utils/saving';
+import { newestRecord } from './newest-record';
+
+/** Takes the answer to "how did it go?": it sets the prospect's status and dates the follow-up. */
+@Directive()
+export abstract class CompleteTaskModalBaseComponent {
+  private readonly tasksService = inject(TasksService);
+  private readonly contactsFacade = inject(ContactsFacade);
+  protected readonly tasksFacade = inject(TasksFacade);
+  private readonly destroyRef = inject(DestroyRef);
+
+  /** The tutorial shows the question without a task or a contact. */
+  readonly task = input<Task>();
+  readonly contact = input<Contact>();
+
+  readonly marloUser$ = inject(UserFacade).marloUser$;
+  readonly notInterested = signal(false);
+  private readonly saving = new Saving();
+  readonly isSaving = this.saving.busy;
+  private readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
+
+  abstract dismissModal(): void;
+  /** Takes this modal's place. */
+  abstract goToRescheduleFollowup(contact: Contact, followupTask: Task): void;
+
+  categorizeProspect(prospectStatus: ProspectStatus): void {
+    const current = this.currentContact();
+    if (!current || this.isSaving() || this.notInterested()) {
+      return;
+    }
+    const contact = new Contact(current);
+    if (contact.prospect_status) {
+      contact.prospect_status = prospectStatus;
+    }
+    if (prospectStatus === ProspectStatus.NOT_INTERESTED) {
+      void this.setNotInterested(contact);
+      return;
+    }
+    const followupTask = new Task({
+      task_type: TaskType.Followup,
+      date_assigned: this.tasksService.getFollowupDateForProspectStatus(prospectStatus),
+      created_by_marlo: false,
+      contact,
+    });
+    this.saving.once(
+      () => this.tasksFacade.addTask(followupTask),
+      saved => this.destroyRef.destroyed || this.goToRescheduleFollowup(contact, saved),
+    );
+    void this.contactsFacade.updateContact(contact);
+  }
+
+  /** Confirms at once; after a refusal the question is back. */
+  private async setNotInterested(contact: Contact): Promise<void> {
+    this.notInterested.set(true);
+    const { ok } = await this.contactsFacade.updateContact(
+      new Contact({ ...contact, contact_type: ContactType.Not_Interested }),
+    );
+    this.notInterested.set(ok);
+  }
+}

@@ -1,0 +1,18 @@
+import { Signal, computed, inject } from '@angular/core';
+import { Dictionary } from '@ngrx/entity';
+import { Store } from '@ngrx/store';
+
+/**
+ * A record that a modal was opened with, as the store holds it now: a save sends the whole record, and the opener's
+ * would undo what has changed since. The opener's counts only while the store has none.
+ */
+export function newestRecord<T extends { id: string } | undefined>(
+  selectEntities: (state: object) => Dictionary<NonNullable<T>>,
+  given: () => T,
+): Signal<T> {
+  const entities = inject(Store).selectSignal(selectEntities);
+  return computed(() => {
+    const record = given();
+    return (record && entities()[record.id]) ?? record;
+  });
+}

@@ -1,0 +1,97 @@
+import { DestroyRef, Directive, Signal, computed, inject, input } from '@angular/core';
+import { Contact } from '../../classes/contact';
+import { Task } from '../../classes/task';
+import { ContactType } from '../../constants/contact-types';
+import { TaskType } from '../../constants/task-types';
+import { TasksService } from '../../services/tasks/tasks.service';
+import { ContactsFacade } from '../../store/facades/contacts.facade';
+import { TasksFacade } from '../../store/facades/tasks.facade';
+import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
+import { Saving } from '../../utils/saving';
+import { DateChoice } from './date-choice';
+import { newestRecord } from './newest-record';
+
+/** Schedules one new task for a contact, and goes on to notes and tags. */
+@Directive()
+export abstract class TaskSchedulerModalBaseComponent {
+  private readonly contactsFacade = inject(ContactsFacade);
+  private readonly tasksFacade = inject(TasksFacade);
+  private readonly tasksService = inject(TasksService);
+  private readonly destroyRef = inject(DestroyRef);
+
+  readonly contact = input.required<Contact>();
+  /** The task just completed, from which the new one follows. */
+  readonly task = input<Task>();
+  readonly taskCampaignId = input<string>();
+  abstract readonly taskType: Signal<TaskType>;
+
+  protected readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
+  protected readonly choice = new DateChoice();
+  private readonly saving = new Saving();
+  readonly isSaving = this.saving.busy;
+  readonly getButtonText = computed(() => (this.isSaving() ? 'scheduling' : 'schedule'));
+
+  abstract dismissModal(): void;
+  /** Takes this modal's place. */
+  abstract goToAddNotesTags(task: Task): void;
+
+  setDate(date: Date, alreadyDone = false): void {
+    this.choice.set(date, alreadyDone);
+  }
+
+  handleAlreadyDoneChange(): void {
+    this.choice.markDone();
+  }
+
+  setCampaignNotInterested(notInterested: boolean): void {
+    if (notInterested) {
+      this.dismissModal();
+    }
+  }
+
+  save(): void {
+    this.saving.once(
+      () => {
+        const added = this.tasksFacade.addTask(this.newTask());
+        const contact = this.currentContact();
+        if (!contact.contact_type) {
+          void this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: ContactType.Prospect }));
+        }
+        return added;
+      },
+      task => this.destroyRef.destroyed || this.goToAddNotesTags(task),
+    );
+  }
+
+  private newTask(): Task {
+    // a task without a date would be on no day's list
+    const task = this.taskOn(this.choice.date() ?? new Date());
+    task.created_by_marlo = false;
+    if (this.taskCampaignId()) {
+      task.campaign_id = this.taskCampaignId();
+    }
+    if (this.choice.alreadyDone()) {
+      task.completed = true;
+    }
+    return task;
+  }
+
+  private taskOn(date: Date): Task {
+    const completed = this.task();
+    if (completed) {
+      switch (this.taskType()) {
+        case TaskType.Reconnect:
+          return this.tasksService.createReconnectFromTask(completed, date);
+        case TaskType.Reachout:
+          return this.tasksService.createReachoutFromTask(completed, date);
+        case TaskType.Followup:
+          return this.tasksService.createFollowupFromTask(completed, date);
+        case TaskType.TeamCareCheckin:
+        case TaskType.CustomerCheckin:
+        case TaskType.Checkin:
+          return this.tasksService.createCheckinFromTask(completed, date);
+      }
+    }
+    return new Task({ task_type: this.taskType(), contact_id: this.contact().id, date_assigned: date });
+  }
+}

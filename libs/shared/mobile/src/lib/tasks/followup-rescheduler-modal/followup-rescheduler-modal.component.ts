@@ -1,0 +1,32 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { TaskReschedulerModalBaseComponent } from '@marlo/core/components/tasks/task-rescheduler-modal.base';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { AvatarTextComponent } from '../../common/avatar-text/avatar-text.component';
+import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { MarloModalService } from '../../services/marlo-modal.service';
+import { OwnModal } from '../../services/own-modal';
+import { FollowupSchedulerComponent } from '../followup-scheduler/followup-scheduler.component';
+
+@Component({
+  selector: 'followup-rescheduler-modal',
+  imports: [AvatarTextComponent, FollowupSchedulerComponent, ModalLayoutComponent, TranslationRootModule],
+  providers: [OwnModal],
+  templateUrl: './followup-rescheduler-modal.component.html',
+  styles: `
+    @use 'list-row';
+    @use 'question';
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FollowupReschedulerModalComponent extends TaskReschedulerModalBaseComponent {
+  protected readonly modalService = inject(MarloModalService);
+  private readonly ownModal = inject(OwnModal);
+
+  dismissModal(): void {
+    this.ownModal.dismiss();
+  }
+
+  goToAddNotesTags(): void {
+    // TODO(AddNoteTagsModalComponent)
+  }
+}
