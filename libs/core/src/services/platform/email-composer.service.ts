@@ -1,0 +1,32 @@
+import { Injectable, inject } from '@angular/core';
+import { PlatformService } from './platform.service';
+
+export interface EmailDraft {
+  to: string;
+  body?: string;
+}
+
+/** E-mails, begun by the app and sent by the user. */
+@Injectable({ providedIn: 'root' })
+export class EmailComposerService {
+  private readonly platform = inject(PlatformService);
+
+  /** Writes the e-mail over the app, where the phone can; otherwise in the user's mail app. */
+  async open(draft: EmailDraft): Promise<void> {
+    if (!this.platform.isNative || !(await this.openComposer(draft))) {
+      const address = encodeURIComponent(draft.to).replace('%40', '@');
+      window.open(`mailto:${address}${draft.body ? `?body=${encodeURIComponent(draft.body)}` : ''}`, '_system');
+    }
+  }
+
+  private async openComposer({ to, body }: EmailDraft): Promise<boolean> {
+    try {
+      const { EmailComposer } = await import('capacitor-email-composer');
+      await EmailComposer.open({ to: [to], ...(body && { body }) });
+      return true;
+    } catch {
+      // an iPhone without an account in its own mail app
+      return false;
+    }
+  }
+}
