@@ -14,6 +14,7 @@ export function render<C>(component: Type<C>, inputs: Record<string, unknown> = 
   const buttons = () => [...element.querySelectorAll('button')];
   const nameOf = (button: Element) =>
     button.getAttribute('aria-label') ?? button.textContent.replace(/\s+/g, ' ').trim();
+  const all = <E extends HTMLElement>(selector: string) => [...element.querySelectorAll<E>(selector)];
   set(inputs);
 
   return {
@@ -21,6 +22,13 @@ export function render<C>(component: Type<C>, inputs: Record<string, unknown> = 
     element,
     instance: fixture.componentInstance,
     set,
+    all,
+    texts: (selector: string) => all(selector).map(found => found.textContent.replace(/\s+/g, ' ').trim()),
+    /** Does something to it, and draws what follows. */
+    act(action: () => void) {
+      action();
+      fixture.detectChanges();
+    },
     buttonNames: () => buttons().map(nameOf),
     tap(name: string) {
       buttons()

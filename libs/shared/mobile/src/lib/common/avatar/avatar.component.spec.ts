@@ -1,0 +1,32 @@
+import { TestBed } from '@angular/core/testing';
+import { Contact } from '@marlo/core/classes/contact';
+import { Values } from '@marlo/core/classes/record';
+import { render } from '../../../../../../../src/testing/render';
+import { provideWholeStore } from '../../../../../../../src/testing/store';
+import { AvatarComponent } from './avatar.component';
+
+describe('an avatar', () => {
+  beforeEach(() => TestBed.configureTestingModule({ providers: [provideWholeStore([])] }));
+
+  it('shows whole initials for a picture that fails, and tries it again with the next record', () => {
+    const values = { first_name: '🌸', last_name: '𠮷田', picture_url: '/my (1).png' };
+    const { all, act, set, texts } = render(AvatarComponent, { contact: new Contact(values) });
+    act(() => all('img')[0].dispatchEvent(new Event('error')));
+    expect(texts('.component__picture')).toEqual(['🌸𠮷']);
+    set({ contact: new Contact(values) });
+    expect(all('img')[0].getAttribute('src')).toBe('/my (1).png');
+  });
+
+  it.each([
+    [{ contact_type: 'prospect', prospect_status: 'on_fire', system_tags: ['samples_sent'] }, 2],
+    [{ contact_type: 'customer', prospect_status: 'on_fire' }, 0],
+    [{ contact_type: 'prospect', prospect_status: 'normal' }, 0],
+    [{ contact_type_guessed: 'prospect', contact_type_guessed_percentage: 0.8 }, 1],
+    [{ contact_type_guessed: 'prospect', contact_type_guessed_percentage: 0.79 }, 0],
+  ])('of %o has %d marks, unless they are hidden', (values, count) => {
+    const { all, set } = render(AvatarComponent, { contact: new Contact(values as Values<Contact>) });
+    expect(all('.component__mark')).toHaveLength(count);
+    set({ hideIcon: true });
+    expect(all('.component__mark')).toHaveLength(0);
+  });
+});
