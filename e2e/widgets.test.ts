@@ -29,7 +29,10 @@ describe('the widgets', () => {
     const calendar = page.locator('#from-today');
     assert.ok(await calendar.getByRole('button', { name: 'Previous month' }).isDisabled());
     assert.ok(await page.locator('#until-today').getByRole('button', { name: 'Next month' }).isDisabled());
-    assert.match((await calendar.locator('.ngb-dp-day:not(.disabled, .hidden)').first().getAttribute('class'))!, /today/);
+    assert.match(
+      (await calendar.locator('.ngb-dp-day:not(.disabled, .hidden)').first().getAttribute('class'))!,
+      /today/,
+    );
     await calendar.getByRole('button', { name: 'Next month' }).click();
     await calendar.getByText('15', { exact: true }).click();
     await page.getByText(/Picked: \w+ \w+ 15 \d+ 00:00:00 GMT-0[78]/).waitFor();
@@ -50,7 +53,10 @@ describe('the widgets', () => {
     });
     await button('Vegan').click();
     await button('Remove the tag Vegan').and(page.locator('[data-slid]')).waitFor();
-    assert.deepEqual(await field.evaluate((input: HTMLInputElement) => [input.value, input.matches(':focus')]), ['', true]);
+    assert.deepEqual(await field.evaluate((input: HTMLInputElement) => [input.value, input.matches(':focus')]), [
+      '',
+      true,
+    ]);
   });
 
   it('the tag picker fills its modal, and keeps what a search hides', async () => {
@@ -86,9 +92,9 @@ describe('the widgets', () => {
     const { width, height } = (await page.locator('iframe').first().boundingBox())!;
     assert.equal(Math.round((height / width) * 16), 9);
     const options = '?controlsVisibleOnLoad=false&playerColor=65CADD&settingsControl=false';
-    assert.deepEqual(await page.locator('iframe').evaluateAll(frames => frames.map(frame => frame.getAttribute('src'))), [
-      `${marlo.url}/embed/iframe/welcome${options}`,
-      `${marlo.url}/embed/iframe/a%2Fb%3Fc${options}&autoPlay=true`,
-    ]);
+    assert.deepEqual(
+      await page.locator('iframe').evaluateAll(frames => frames.map(frame => frame.getAttribute('src'))),
+      [`${marlo.url}/embed/iframe/welcome${options}`, `${marlo.url}/embed/iframe/a%2Fb%3Fc${options}&autoPlay=true`],
+    );
   });
 });

@@ -1,4 +1,4 @@
-import { calculateTooltipProperties, placeBesideHost, toPixels } from './tooltip-placement';
+import { calculateTooltipProperties, positionTooltipRelationally, toPixels } from './tooltip-placement';
 
 const FRAME = { width: 400, height: 800 };
 const BOX = { width: 300, height: 100 };
@@ -34,6 +34,6 @@ describe("the tour's bubble", () => {
     ['none', { top: '-60px', left: '50%' }],
     ['left', { top: '-20px', left: '-320px' }],
   ] as const)('stands "%s" of its host', (position, box) => {
-    expect(placeBesideHost(position, BOX).box).toMatchObject(box);
+    expect(positionTooltipRelationally(position, BOX).box).toMatchObject(box);
   });
 });

@@ -16,7 +16,7 @@ export const UNPLACED: Placement = { box: {}, arrow: {} };
 const GAP = 20;
 const HALF_ARROW = 9;
 
-const px = (length: number) => `${length}px`;
+const px = (length: number) => `${Math.round(length)}px`;
 
 /** Keeps the arrow off the box's round corners. */
 function adjustPercentage(share: number): number {
@@ -79,7 +79,10 @@ export function calculateTooltipProperties(
 }
 
 /** The box beside its own host; "none" puts it across the host's top edge. The style sheet places the arrow. */
-export function placeBesideHost(position: TooltipPosition | null | undefined, { width, height }: Size): Placement {
+export function positionTooltipRelationally(
+  position: TooltipPosition | null | undefined,
+  { width, height }: Size,
+): Placement {
   const centred = { left: '50%', transform: 'translateX(-50%)' };
   const boxes = {
     top: { top: px(-height - GAP), ...centred },

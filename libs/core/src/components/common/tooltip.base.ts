@@ -17,7 +17,7 @@ import {
   TooltipPosition,
   UNPLACED,
   calculateTooltipProperties,
-  placeBesideHost,
+  positionTooltipRelationally,
   toPixels,
 } from './tooltip-placement';
 
@@ -83,7 +83,7 @@ export abstract class TooltipBaseComponent implements OnChanges {
     if (this.isPositionedExactly()) {
       this.positionTooltipExactly(box);
     } else {
-      this.placement.set(placeBesideHost(this.position(), box));
+      this.placement.set(positionTooltipRelationally(this.position(), box));
     }
   }
 

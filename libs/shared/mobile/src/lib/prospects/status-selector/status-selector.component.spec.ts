@@ -9,7 +9,14 @@ describe('the prospect status selector', () => {
     all('button').forEach(button => button.click());
     set({ disabled: true });
     all('button').forEach(button => button.click());
-    expect(heard).toEqual(['on_the_fence', 'theres_a_chance', 'on_fire', 'potential_consultant', 'normal', 'not_interested']);
+    expect(heard).toEqual([
+      'on_the_fence',
+      'theres_a_chance',
+      'on_fire',
+      'potential_consultant',
+      'normal',
+      'not_interested',
+    ]);
     expect(texts('button')[3]).toBe('Potential guide');
   });
 });
