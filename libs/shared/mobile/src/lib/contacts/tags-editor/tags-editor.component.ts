@@ -68,7 +68,7 @@ export class TagsEditorComponent {
     this.isSearching.set(true);
   }
 
-  protected addTag(tag = this.model()): void {
+  addTag(tag = this.model()): void {
     if (this.isNew(tag)) {
       this.updateTag(tag);
       this.resetEditor();

@@ -1,0 +1,145 @@
+import { Directive, computed, inject, input, linkedSignal, model } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslocoService } from '@jsverse/transloco';
+import { Store } from '@ngrx/store';
+import { Contact } from '../../classes/contact';
+import { ContactNote } from '../../classes/contact-note';
+import { Task } from '../../classes/task';
+import { UserOrder } from '../../classes/user-order';
+import { ContactsFacade } from '../../store/facades/contacts.facade';
+import { TasksFacade } from '../../store/facades/tasks.facade';
+import { UserOrdersFacade } from '../../store/facades/user-orders.facade';
+import { UserFacade } from '../../store/facades/user.facade';
+import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
+import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
+import { selectEntitiesUserOrders } from '../../store/selectors/user-orders.selectors';
+import { Abandoned, Outcome } from '../../utils/outcome';
+import { sameItems } from '../../utils/same-items';
+
+/** What a note can belong to. */
+export type NoteTarget = Contact | Task | UserOrder;
+
+/** What the user has entered and the back end has not taken. */
+export interface UnsavedNoteTags {
+  note: string;
+  tags?: readonly string[];
+  target?: NoteTarget;
+}
+
+/** The last step after an activity with a contact: a note, and the contact's tags. */
+@Directive()
+export abstract class AddNoteTagsModalBaseComponent {
+  private readonly store = inject(Store);
+  private readonly transloco = inject(TranslocoService);
+  protected readonly contactsFacade = inject(ContactsFacade);
+  protected readonly tasksFacade = inject(TasksFacade);
+  protected readonly userFacade = inject(UserFacade);
+  private readonly userOrdersFacade = inject(UserOrdersFacade);
+
+  readonly contact = model<Contact>();
+  /** The task that was just scheduled, added or completed. */
+  readonly task = input<Task>();
+  /** A task that was created after `task`. */
+  readonly followupTask = input<Task | null>();
+  /** A customer's order that was just recorded. */
+  readonly userOrder = input<UserOrder>();
+  /** Set when the modal comes back for a second try. */
+  readonly unsaved = input<UnsavedNoteTags>();
+
+  readonly note = linkedSignal(() => this.unsaved()?.note ?? '');
+  /** None until the user changes them. */
+  readonly tags = linkedSignal(() => this.unsaved()?.tags);
+  /** The very object of `contact`, `task`, `followupTask` or `userOrder`. */
+  readonly noteAttachedType = linkedSignal(() => this.unsaved()?.target);
+  readonly marloUser = toSignal(this.userFacade.marloUser$);
+
+  private readonly storedContacts = this.store.selectSignal(selectEntitiesContact);
+  private readonly storedTasks = this.store.selectSignal(selectEntitiesTask);
+  private readonly storedOrders = this.store.selectSignal(selectEntitiesUserOrders);
+  private isSent = false;
+
+  /** The contact as it is stored now, with the tags that the user has added and without those taken off. */
+  protected readonly taggedContact = computed(() => {
+    const contact = this.contact();
+    if (!contact) {
+      return undefined;
+    }
+    const newest = this.storedContacts()[contact.id] ?? contact;
+    const edited = this.tags() ?? contact.tags;
+    const addedElsewhere = newest.tags.filter(tag => !contact.tags.includes(tag));
+    const kept = edited.filter(tag => newest.tags.includes(tag) || !contact.tags.includes(tag));
+    return new Contact({ ...newest, tags: [...new Set([...kept, ...addedElsewhere])] });
+  });
+
+  /** Closes without going on. */
+  abstract dismissModal(): void;
+  /** Closes and goes on to the next step. */
+  abstract navigate(): void;
+
+  updateTags(tags: readonly string[]): void {
+    this.tags.set(tags);
+  }
+
+  updateNoteAttachedType(target: NoteTarget | undefined): void {
+    this.noteAttachedType.set(target);
+  }
+
+  /** Closes at once; the wait for the back end outlives the modal. */
+  save(): void {
+    const contact = this.taggedContact();
+    if (!contact || this.isSent) {
+      return;
+    }
+    this.isSent = true;
+    void this.send(contact);
+    const goesOn = (this.task()?.completed || this.userOrder()) && !this.unsaved();
+    if (goesOn) {
+      this.navigate();
+    } else {
+      this.dismissModal();
+    }
+  }
+
+  /** For a modal that can give the user a second try. */
+  protected offerAgain?(unsaved: UnsavedNoteTags): unknown;
+
+  private async send(contact: Contact): Promise<void> {
+    const [note, tags, target, user] = [this.note(), this.tags(), this.noteAttachedType(), this.marloUser()];
+    const hasNewTags = !!tags && !sameItems(tags, this.contact()!.tags);
+    const writes = [this.writeNote(note, target), this.contactsFacade.updateContact(contact)] as const;
+    if (user) {
+      // for the tags that were used last
+      void this.userFacade.updateUser(user);
+    }
+
+    const outcomes = await Promise.all(writes);
+    if (outcomes.some(outcome => outcome?.ok === false && outcome.error instanceof Abandoned)) {
+      return;
+    }
+    const [isNoteRefused, isContactRefused] = outcomes.map(outcome => outcome?.ok === false);
+    if (isNoteRefused || (isContactRefused && hasNewTags)) {
+      this.offerAgain?.({ note: isNoteRefused ? note : '', tags, target });
+    } else if (!isContactRefused) {
+      this.userFacade.notifyUser(this.transloco.translate('saved_notes_and_tags'));
+    }
+  }
+
+  /** Saves send whole records, so they start from the newest: the opener's may be from before the completion. */
+  private writeNote(notes: string, target: NoteTarget | undefined): Promise<Outcome<unknown>> | undefined {
+    if (!notes || !target?.id) {
+      return undefined;
+    }
+    const contact = this.contact();
+    if (target === contact) {
+      return this.contactsFacade.addContactNote(new ContactNote({ contact_id: contact.id, contact, notes }));
+    }
+    const task = [this.task(), this.followupTask()].find(candidate => candidate === target);
+    if (task) {
+      return this.tasksFacade.updateTask(new Task({ ...(this.storedTasks()[task.id] ?? task), notes }));
+    }
+    const order = this.userOrder();
+    return target === order
+      ? this.userOrdersFacade.updateUserOrder(new UserOrder({ ...(this.storedOrders()[order.id] ?? order), notes }))
+      : undefined;
+  }
+}
