@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { Observable, catchError, concatMap, from, map } from 'rxjs';
+import { Observable, catchError, concatMap, from, map, tap } from 'rxjs';
 import { ContactNote } from '../../classes/contact-note';
 import { MarloUser } from '../../classes/marlo-user';
 import { Values } from '../../classes/record';
@@ -11,6 +11,9 @@ import { splitArrays } from '../../utils/split-arrays';
 
 /** Notes in one group of a bulk creation, and groups that run at the same time. */
 export const NUM_CONTACT_NOTES_IN_BULK_GROUP = 10;
+
+/** Hears of each note that has arrived, whatever becomes of the others. */
+type OnCreated = (note: ContactNote) => void;
 
 /** The notes that the user writes about contacts. */
 @Injectable({ providedIn: 'root' })
@@ -49,13 +52,17 @@ export class ContactNotesService extends MarloBaseService {
     return this.http.delete(this.noteUrl(note, user)).pipe(this.answerDeleted(note));
   }
 
-  createContactNotes(notes: readonly ContactNote[], user: MarloUser): Observable<ContactNote[]> {
-    return writeEach(notes, note => this.createContactNote(note, user));
+  createContactNotes(notes: readonly ContactNote[], user: MarloUser, onCreated?: OnCreated): Observable<ContactNote[]> {
+    return writeEach(notes, note => this.createContactNote(note, user).pipe(tap(onCreated)));
   }
 
-  bulkCreateContactNotes(notes: readonly ContactNote[], user: MarloUser): Observable<ContactNote[]> {
+  bulkCreateContactNotes(
+    notes: readonly ContactNote[],
+    user: MarloUser,
+    onCreated?: OnCreated,
+  ): Observable<ContactNote[]> {
     return this.runContactNotesObservablesParallel(
-      this.splitBulkCreateContactNotes(notes).map(group => this.createContactNotes(group, user)),
+      this.splitBulkCreateContactNotes(notes).map(group => this.createContactNotes(group, user, onCreated)),
     );
   }
 

@@ -1,12 +1,14 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action } from '@ngrx/store';
-import { Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
+import { Observable, catchError, forkJoin, map, of, switchMap, throwError } from 'rxjs';
 import { Contact } from '../../classes/contact';
+import { ContactNote } from '../../classes/contact-note';
 import { MarloUser } from '../../classes/marlo-user';
 import { ContactType } from '../../constants/contact-types';
 import { ContactNotesService } from '../../services/contacts/contact-notes.service';
 import { ContactService } from '../../services/contacts/contact.service';
+import { NotesArrived } from '../../services/contacts/notes-arrived';
 import { PartlyRefused, failAfter, settled } from '../../services/rest/bulk-write';
 import { TasksService } from '../../services/tasks/tasks.service';
 import { ofAction } from '../actions/action';
@@ -134,8 +136,15 @@ export class ContactsEffect {
   });
 
   readonly bulkAddNoteTags$ = writeEffect(actions.BulkAddNoteTags, {
-    call: ({ contacts, contactNotes }, user) =>
-      this.updateBeside(contacts, this.contactNotesService.bulkCreateContactNotes(contactNotes ?? [], user), user),
+    call: ({ contacts, contactNotes }, user) => {
+      const arrived: ContactNote[] = [];
+      const notes$ = this.contactNotesService.bulkCreateContactNotes(contactNotes ?? [], user, note =>
+        arrived.push(note),
+      );
+      return this.updateBeside(contacts, notes$, user).pipe(
+        catchError((error: unknown) => throwError(() => (arrived.length ? new NotesArrived(error, arrived) : error))),
+      );
+    },
     success: ([contacts, notes]) => [
       new actions.BulkAddNoteTagsSuccess(contacts, notes),
       ...notes.map(note => new AddContactNoteSuccess(note)),

@@ -1,0 +1,10 @@
+import { Directive, input } from '@angular/core';
+import { Contact } from '../../../classes/contact';
+import { Task } from '../../../classes/task';
+
+@Directive()
+export abstract class BulkCompleteTasksSuccessModalBaseComponent {
+  readonly contacts = input<readonly Contact[]>([]);
+  /** The completed tasks. */
+  readonly tasks = input<readonly Task[]>([]);
+}

@@ -1,0 +1,14 @@
+import { Directive } from '@angular/core';
+import { BulkTasksModalBaseComponent } from './bulk-tasks-modal.base';
+
+@Directive()
+export abstract class BulkRemoveTasksModalBaseComponent extends BulkTasksModalBaseComponent {
+  abstract dismissModal(): void;
+
+  removeTasks(): void {
+    this.saveAll(
+      tasks => this.tasksFacade.bulkRemoveTasks(tasks),
+      () => this.dismissModal(),
+    );
+  }
+}
