@@ -17,7 +17,8 @@ export interface AccountSettings {
   contacts: number;
 }
 
-const COMPLETE = { push_notification_status: 'push_subscribed', onboarding_steps_complete: ['survey', 'first-run'] };
+/** The steps of the first day lie behind the user. */
+export const COMPLETE = { push_notification_status: 'push_subscribed', onboarding_steps_complete: ['survey', 'first-run'] };
 
 const FLAGS = ['isAssignOrders_mobile', 'isWayfarer_mobile', 'isSentASample_mobile', 'isExportProspects'];
 
@@ -109,7 +110,8 @@ export const ACCOUNTS: readonly AccountSettings[] = [
   {
     pk: 6,
     description: 'Aubrel, on the first day',
-    user: { first_name: 'Nia', last_name: 'Brooks', email: 'nia@aubrel.example', partner_mlm: 'aubrel' },
+    user: {
+ first_name: 'Nia', last_name: 'Brooks', email: 'nia@aubrel.example', partner_mlm: 'aubrel', partner_system_username: 'AB-31007' },
     flags: ['isOnboardingSurvey_mobile', 'isFirstRunTutorial_mobile'],
     hasAgreed: false,
     contacts: 0,
@@ -126,6 +128,30 @@ export const ACCOUNTS: readonly AccountSettings[] = [
       is_partner_user: true,
       ...COMPLETE,
     },
+    flags: [],
+    hasAgreed: true,
+    contacts: 0,
+  },
+  {
+    pk: 30,
+    description: 'Ardley, with an e-mail address and a password',
+    user: { first_name: 'Lena', last_name: 'Fischer', email: 'lena@ardley.example', partner_mlm: 'ardley', ...COMPLETE },
+    flags: [],
+    hasAgreed: true,
+    contacts: 24,
+  },
+  {
+    pk: 31,
+    description: 'Dravik, yet to connect by user name and password',
+    user: { first_name: 'Tomas', last_name: 'Novak', email: 'tomas@dravik.example', partner_mlm: 'dravik', ...COMPLETE },
+    flags: [],
+    hasAgreed: true,
+    contacts: 0,
+  },
+  {
+    pk: 32,
+    description: "Rosmere, yet to connect on the firm's own page",
+    user: { first_name: 'Amara', last_name: 'Obi', email: 'amara@rosmere.example', partner_mlm: 'rosmere', ...COMPLETE },
     flags: [],
     hasAgreed: true,
     contacts: 0,

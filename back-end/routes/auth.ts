@@ -1,5 +1,6 @@
-import { Account, PASSWORD } from '../accounts.ts';
+import { Account, COMPLETE, PASSWORD } from '../accounts.ts';
 import type { BackEnd } from '../app.ts';
+import type { Fields } from '../collection.ts';
 import { createToken, readToken } from '../tokens.ts';
 
 interface Credentials {
@@ -13,14 +14,17 @@ export function addRoutes({ app, accounts }: BackEnd): void {
 
   const findAccount = (email: unknown) => [...accounts.values()].find(({ user }) => user['email'] === email);
 
-  const openAccount = (email: string, password: string): Account => {
+  const opens = (account: Account | undefined, password: string): account is Account =>
+    !!account && password === (ownPasswords.get(account.settings.pk) ?? PASSWORD);
+
+  const openAccount = (email: string, password: string, names: Fields = {}): Account => {
     const pk = Math.max(...accounts.keys()) + 1;
     const account = new Account({
       pk,
       description: 'Signed up',
-      user: { email },
+      user: { email, ...names, ...COMPLETE },
       flags: [],
-      hasAgreed: false,
+      hasAgreed: true,
       contacts: 0,
     });
     accounts.set(pk, account);
@@ -33,7 +37,7 @@ export function addRoutes({ app, accounts }: BackEnd): void {
   for (const path of ['/api/v1/auth/login/', '/api/v1/auth/partner/login/']) {
     app.post<{ Body: Credentials }>(path, async ({ body }, reply) => {
       const account = findAccount(body.email);
-      return account && body.password === (ownPasswords.get(account.settings.pk) ?? PASSWORD)
+      return opens(account, body.password)
         ? { token: createToken(account.settings.pk) }
         : reply.code(400).send({ non_field_errors: ['E-mail and password do not match.'] });
     });
@@ -54,7 +58,9 @@ export function addRoutes({ app, accounts }: BackEnd): void {
     async ({ body: { email, password1, password2 } }, reply) => {
       const existing = findAccount(email);
       if (existing) {
-        return reply.code(400).send({ account_collision: { email, ...session(existing) } });
+        // the app signs in with this token unasked: it is only for whoever knows the password
+        const account_collision = { email, ...(opens(existing, password1) && session(existing)) };
+        return reply.code(400).send({ account_collision });
       }
       return email && password1 && password1 === password2
         ? session(openAccount(email, password1))
@@ -64,11 +70,13 @@ export function addRoutes({ app, accounts }: BackEnd): void {
 
   app.post<{ Body: Credentials }>('/api/v1/auth/account-reset/', async ({ body }, reply) => {
     const account = findAccount(body.email);
-    if (!account || !body.password) {
-      return reply.code(400).send({ non_field_errors: ['There is no such account.'] });
+    if (!opens(account, body.password)) {
+      return reply.code(400).send({ non_field_errors: ['E-mail and password do not match.'] });
     }
-    ownPasswords.set(account.settings.pk, body.password);
-    return session(account);
+    const { first_name, last_name } = account.user;
+    const successor = openAccount(body.email, body.password, { first_name, last_name });
+    accounts.delete(account.settings.pk);
+    return session(successor);
   });
 
   // whether the address has an account is nobody's business

@@ -4,6 +4,7 @@ import { BrowserModule } from '@angular/platform-browser';
 import { RouteReuseStrategy, provideRouter } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/standalone';
 import { OUTSIDE_SERVICES, VIDEO_HOST_URL } from '@marlo/core/constants/outside-services';
+import { BACK_OFFICE_STAND_IN, CORBELL_TEST_USER_ID } from '@marlo/core/constants/core.config';
 import { JWT_OPTIONS, JwtInterceptor } from '@marlo/core/interceptors/jwt.interceptor';
 import { PendingRequestsInterceptor } from '@marlo/core/interceptors/pending-requests.interceptor';
 import { provideCore } from '@marlo/core/modules/provide-core';
@@ -39,6 +40,8 @@ import { provideIonic } from './provide-ionic';
     provideHttpClient(withInterceptorsFromDi()),
     provideMarloStore(),
     provideTranslations(environment.production),
+    { provide: CORBELL_TEST_USER_ID, useValue: environment.production ? '' : environment.CORBELL_TEST_USER_ID },
+    { provide: BACK_OFFICE_STAND_IN, useValue: environment.BACK_OFFICE_STAND_IN },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     { provide: ErrorHandler, useClass: SentryErrorHandler },
     { provide: JWT_OPTIONS, useFactory: jwtOptionsFactory },

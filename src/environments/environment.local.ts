@@ -2,6 +2,10 @@ import { Environment } from './environment';
 
 const { origin, host } = location;
 
+/** The back end's `/__provider/<name>` chooses how this browser signs in. */
+const provider = /(?:^|; )marlo_provider=(\w+)/.exec(document.cookie)?.[1] ?? 'okta';
+const PROVIDER_PATHS: Record<string, string> = { corbell: '/oauth2/corbell', gigya: '/oauth2/gigya/login/mobile' };
+
 /** The build against the back end that serves it, on the developer's own machine. */
 export const environment: Environment = {
   production: true,
@@ -16,11 +20,12 @@ export const environment: Environment = {
   BASE_URL_WEB: origin,
   NYLAS_RETURN_URL: `${origin}/app/contacts/email-contacts-importing`,
   CONNECT_AUTH_RETURN_URL: `${origin}/connect`,
-  AUTH_BASE_URL: origin,
+  AUTH_BASE_URL: origin + (PROVIDER_PATHS[provider] ?? ''),
   AUTH_CLIENT_ID: 'marlo',
   AUTH_RETURN_URL: 'aubrel://com.aubrel.marlo/login/okta',
   BROWSER_AUTH_RETURN_URL: `${origin}/login`,
-  AUTH_PROVIDER: 'okta',
+  AUTH_PROVIDER: provider,
+  BACK_OFFICE_STAND_IN: `${origin}/oauth2/back-office`,
   CONTENT_VIEWER_HOST: host,
   VIDEO_HOST_URL: origin,
 };

@@ -21,6 +21,10 @@ export interface Environment {
   AUTH_RETURN_URL?: string;
   BROWSER_AUTH_RETURN_URL?: string;
   AUTH_PROVIDER?: string;
+  /** Whom Corbell's provider signs in, in a build that is not for production. */
+  CORBELL_TEST_USER_ID?: string;
+  /** Serves in place of every back office's own sign-in page. */
+  BACK_OFFICE_STAND_IN?: string;
   CONTENT_VIEWER_HOST: string;
   VIDEO_HOST_URL: string;
 }

@@ -18,6 +18,10 @@ export const AUTH_RETURN_URL = new InjectionToken<string>('AUTH_RETURN_URL');
 /** Used instead of an app-scheme return URL when the app runs in a browser. */
 export const BROWSER_AUTH_RETURN_URL = new InjectionToken<string>('BROWSER_AUTH_RETURN_URL');
 export const AUTH_PROVIDER = new InjectionToken<string>('AUTH_PROVIDER');
+/** Whom Corbell's provider is asked to sign in; nobody in production. */
+export const CORBELL_TEST_USER_ID = new InjectionToken<string>('CORBELL_TEST_USER_ID', { factory: () => '' });
+/** A page that serves in place of every back office's own sign-in, where those cannot be reached. */
+export const BACK_OFFICE_STAND_IN = new InjectionToken<string>('BACK_OFFICE_STAND_IN', { factory: () => '' });
 
 const authProviderTokens = {
   CONNECT_AUTH_RETURN_URL,

@@ -1,16 +1,22 @@
 import { DestroyRef, Directive, OnInit, inject, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { filter } from 'rxjs';
+import { Observable, debounceTime, filter } from 'rxjs';
+import { AuthConfigBase } from '../../classes/auth-config';
 import { AuthenticationProvider, LoginErrorCode } from '../../constants/authentication';
 import { MarloUserService } from '../../services/session/marlo-user.service';
 import { OnboardingFacade } from '../../store/facades/onboarding.facade';
+import { UserFacade } from '../../store/facades/user.facade';
+
+/** An old configuration is cleared, and then the page asks for a new one; only the last one counts. */
+const CONFIG_DEBOUNCE_MS = 200;
 
 /** What every way to sign in shares: it reports errors, and asks the page to go elsewhere. */
 @Directive()
 export abstract class LoginBaseComponent implements OnInit {
   protected readonly onboardingFacade = inject(OnboardingFacade);
   protected readonly marloUserService = inject(MarloUserService);
-  protected readonly destroyRef = inject(DestroyRef);
+  private readonly userFacade = inject(UserFacade);
+  private readonly destroyRef = inject(DestroyRef);
 
   /** The key of the message that the page is to show. */
   readonly onError = output<string>();
@@ -42,5 +48,15 @@ export abstract class LoginBaseComponent implements OnInit {
 
   goBack(): void {
     this.onBack.emit();
+  }
+
+  /** What leads to the identity provider, each time that the page asks for it from now on. */
+  protected awaitAuthConfig(): Observable<AuthConfigBase> {
+    this.userFacade.resetExternalAuthConfig();
+    return this.userFacade.externalAuthFlowConfig$.pipe(
+      debounceTime(CONFIG_DEBOUNCE_MS),
+      filter(config => !!config),
+      takeUntilDestroyed(this.destroyRef),
+    );
   }
 }

@@ -48,6 +48,18 @@ export class OpenLinksService {
     return this.browser.open(url);
   }
 
+  /** For the pages of identity providers, which lead back into the app. Answers whether there was a way to show it. */
+  async openProviderPage(url: string): Promise<boolean> {
+    if (!this.platform.isNative || (await this.browser.isAvailable())) {
+      await this.browser.openPageThatReturns(url);
+    } else if (this.platform.isAndroid) {
+      this.openSystemBrowser(url);
+    } else {
+      return false;
+    }
+    return true;
+  }
+
   closeWindowCallback(event: { url: string }): void {
     if (event.url.includes(CLOSE_ADDRESS)) {
       this.closeBrowser();
@@ -59,7 +71,7 @@ export class OpenLinksService {
     void this.browser.close();
   }
 
-  private openSystemBrowser(url: string): void {
+  openSystemBrowser(url: string): void {
     console.log('No browser tab is available, opening the system browser');
     this.browserWindowRef = window.open(url, '_system') as unknown as BrowserWindow | null;
     this.browserWindowRef?.addEventListener('loadstart', event => this.closeWindowCallback(event));

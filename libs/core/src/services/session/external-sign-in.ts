@@ -18,6 +18,7 @@ import {
   AUTH_CLIENT_ID,
   AUTH_PROVIDER,
   AUTH_RETURN_URL,
+  BACK_OFFICE_STAND_IN,
   BROWSER_AUTH_RETURN_URL,
   CONNECT_AUTH_RETURN_URL,
 } from '../../constants/core.config';
@@ -44,6 +45,7 @@ const NOT_IN_BETA = 'User not in Beta';
 export abstract class ExternalSignIn extends MarloBaseService {
   private readonly platform = inject(PlatformService);
   private readonly connectAuthReturnUrl = inject(CONNECT_AUTH_RETURN_URL);
+  private readonly backOfficeStandIn = inject(BACK_OFFICE_STAND_IN);
   private readonly authBaseUrl = inject(AUTH_BASE_URL);
   private readonly authClientId = inject(AUTH_CLIENT_ID);
   protected readonly authReturnUrl = inject(AUTH_RETURN_URL);
@@ -91,7 +93,7 @@ export abstract class ExternalSignIn extends MarloBaseService {
     };
     return new OAuthConfig(
       firm.id,
-      firm.oauthEndpoint ?? '',
+      this.backOfficeStandIn || (firm.oauthEndpoint ?? ''),
       firm.oauthClientID ?? '',
       firm.oauthSecretKey ?? '',
       this.connectAuthReturnUrl,

@@ -155,6 +155,14 @@ describe('the connection to the back office', () => {
       expect(state()).toMatchObject({ syncLoading: false, syncError: 'Gave up.', connectOAuthFlowConfig: null });
     });
 
+    it('starts no sync before the user’s new name is saved, nor when that is refused', () => {
+      void TestBed.inject(UserFacade).updateUser(new MarloUser({ pk: 1, partner_system_username: 'R-1' }));
+      facade.partnerOAuthFinalize();
+      http.expectOne(USER).flush(null, { status: 400, statusText: 'Bad Request' });
+      http.expectNone(SYNC);
+      expect(state()).toMatchObject({ syncLoading: false, syncError: expect.any(Error) });
+    });
+
     it('starts one sync, once the user’s new name is saved, however often it is asked', () => {
       const user = new MarloUser({ pk: 1, partner_mlm: ROSMERE.id, partner_system_username: 'R-1' });
       // coming back from the back office's page, the app also asks for the user

@@ -27,7 +27,7 @@ import * as actions from '../actions/partner.actions';
 import { GetUser, GetUserSuccess } from '../actions/user.actions';
 import { sessionEnd$, signedInUser$ } from '../load-effects';
 import { getPartnerAsyncTaskID, getPartnerSyncComplete, getPartnerSyncSuccess } from '../selectors/partner.selectors';
-import { getConfirmedUser, getUserIsLoading } from '../selectors/user.selectors';
+import { getConfirmedUser, getUserState } from '../selectors/user.selectors';
 import { StorageSyncActions } from '../storage/storage-sync';
 import { USER_RECORD } from '../user-changes';
 import { writeEffect } from '../write-effects';
@@ -125,9 +125,14 @@ export class PartnerEffect {
 
   /** The back end must know the user's back-office name before it starts. */
   private savedUser$(): Observable<MarloUser> {
-    return this.store.select(getUserIsLoading).pipe(
-      first(isLoading => !isLoading),
-      switchMap(() => signedInUser$(this.store)),
+    return this.store.select(getUserState).pipe(
+      first(({ pendingChanges }) => !pendingChanges.length),
+      map(({ marloUser }) => {
+        if (!marloUser?.partner_system_username) {
+          throw new Error('The back-office name has not been saved.');
+        }
+        return marloUser;
+      }),
     );
   }
 }

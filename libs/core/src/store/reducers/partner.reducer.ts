@@ -1,5 +1,6 @@
 import { OAuthConfig } from '../../classes/auth-config';
 import { AsyncTaskProgress } from '../../services/session/back-office-client';
+import { SelectMLM, SelectOtherMLM } from '../actions/onboarding.actions';
 import * as actions from '../actions/partner.actions';
 import { createSliceReducer, on } from '../slice-reducer';
 
@@ -17,12 +18,14 @@ export interface PartnerState {
   connectOAuthFlowConfig?: OAuthConfig | null;
 }
 
-const connect = (state: PartnerState): PartnerState => ({
+const forgetAttempt = (state: PartnerState): PartnerState => ({
   ...state,
-  syncLoading: true,
   syncError: null,
   syncSuccess: false,
+  connectOAuthFlowConfig: null,
 });
+
+const connect = (state: PartnerState): PartnerState => ({ ...forgetAttempt(state), syncLoading: true });
 
 const fail = (state: PartnerState, { error }: { error: unknown }): PartnerState => ({
   ...state,
@@ -34,6 +37,7 @@ const fail = (state: PartnerState, { error }: { error: unknown }): PartnerState 
 
 export const partnerReducer = createSliceReducer(
   {} as PartnerState,
+  on([SelectMLM, SelectOtherMLM], forgetAttempt),
   on([actions.PartnerSync, actions.PartnerOAuthStart], connect),
   on(actions.PartnerOAuthStartSuccess, (state: PartnerState, { config }) => ({
     ...state,
@@ -41,7 +45,7 @@ export const partnerReducer = createSliceReducer(
   })),
   // the connect page asks again whenever the user's record changes
   on(actions.PartnerOAuthFinalize, (state: PartnerState) =>
-    state.syncSuccess ? state : { ...connect(state), connectOAuthFlowConfig: null },
+    state.syncSuccess ? state : connect(state),
   ),
   on(actions.PartnerSyncSuccess, (state: PartnerState, { result }) => ({
     ...state,

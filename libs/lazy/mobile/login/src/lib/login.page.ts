@@ -4,14 +4,18 @@ import { IonContent, ViewWillEnter, ViewWillLeave } from '@ionic/angular/standal
 import { TranslocoService } from '@jsverse/transloco';
 import { AuthenticationMethod, AuthenticationProvider } from '@marlo/core/constants/authentication';
 import { EventNames } from '@marlo/core/constants/event-names';
+import { MLM } from '@marlo/core/constants/firms/mlm';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { MarloUserService } from '@marlo/core/services/session/marlo-user.service';
-import { BrowserService } from '@marlo/core/services/platform/browser.service';
+import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { PlatformService } from '@marlo/core/services/platform/platform.service';
 import { OnboardingFacade } from '@marlo/core/store/facades/onboarding.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { UtilsFacade } from '@marlo/core/store/facades/utils.facade';
 import { ToastService } from '@marlo/shared/common/toast/toast.service';
+import { LoginCorbellComponent } from '@marlo/shared/sign-in/login-cb/login-cb.component';
+import { LoginGigyaComponent } from '@marlo/shared/sign-in/login-gigya/login-gigya.component';
+import { LoginMarloComponent } from '@marlo/shared/sign-in/login-marlo/login-marlo.component';
 import { LoginOktaComponent } from '@marlo/shared/sign-in/login-okta/login-okta.component';
 import { MarloButtonNewComponent } from '@marlo/ui-kit/marlo-button-new/marlo-button-new.component';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
@@ -22,9 +26,8 @@ export const TUTORIAL_INTERVAL_MS = 5000;
 export const AUTO_LOGIN_TIMEOUT_MS = 500;
 const TOAST_MS = 2000;
 
-/** Providers whose own page the user has to visit. */
-const REDIRECT_PROVIDERS: readonly AuthenticationProvider[] = [
-  AuthenticationProvider.Rosmere,
+/** Providers that keep the accounts themselves: nobody signs up in the app. */
+const IDENTITY_PROVIDERS: readonly AuthenticationProvider[] = [
   AuthenticationProvider.Gigya,
   AuthenticationProvider.Okta,
   AuthenticationProvider.Corbell,
@@ -33,7 +36,7 @@ const REDIRECT_PROVIDERS: readonly AuthenticationProvider[] = [
 /** Where signed-out users start, and where identity providers send them back to. */
 @Component({
   selector: 'login-page',
-  imports: [IonContent, LoginOktaComponent, MarloButtonNewComponent, TrackEventDirective, TranslationRootModule],
+  imports: [IonContent, LoginCorbellComponent, LoginGigyaComponent, LoginMarloComponent, LoginOktaComponent, MarloButtonNewComponent, TrackEventDirective, TranslationRootModule],
   templateUrl: './login.page.html',
   styleUrl: './login.page.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -49,13 +52,16 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   private readonly marloUserService = inject(MarloUserService);
   private readonly userFacade = inject(UserFacade);
   private readonly utilsFacade = inject(UtilsFacade);
-  private readonly browser = inject(BrowserService);
+  private readonly openLinks = inject(OpenLinksService);
   private readonly platform = inject(PlatformService);
 
   protected readonly EventNames = EventNames;
   protected readonly AuthenticationProvider = AuthenticationProvider;
   protected readonly slides = LOGIN_SLIDES;
   protected readonly authenticationProvider = this.marloUserService.getAuthenticationProvider();
+  protected readonly hasIdentityProvider = IDENTITY_PROVIDERS.includes(this.authenticationProvider);
+  /** Names the product, or the edition that the route is for. */
+  protected readonly mlm = (this.route.snapshot.data['mlm'] ?? { appName: 'marlo' }) as Pick<MLM, 'appName'>;
 
   /** The provider's own view is shown instead of the slides. */
   protected readonly hideTutorial = signal(false);
@@ -113,7 +119,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
       return;
     }
     this.showProviderView();
-    void this.browser.close();
+    this.openLinks.closeBrowser();
     this.clearAddress(returnUrl);
     if (method === AuthenticationMethod.AuthCode && params.get('code')) {
       this.processExternalAuthWithAuthCode(params);
@@ -139,21 +145,34 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   }
 
   getIsRedirectAuthenticationMethod(): boolean {
-    return REDIRECT_PROVIDERS.includes(this.authenticationProvider);
+    return this.hasIdentityProvider || this.authenticationProvider === AuthenticationProvider.Rosmere;
+  }
+
+  signIn(): void {
+    if (this.hasIdentityProvider) {
+      this.hideTutorialAndInitAuthentication();
+    } else {
+      this.showProviderView();
+    }
   }
 
   getStarted(): void {
-    const hasOwnPage =
-      this.getIsRedirectAuthenticationMethod() && this.authenticationProvider !== AuthenticationProvider.Rosmere;
-    if (hasOwnPage) {
+    if (this.hasIdentityProvider) {
       this.hideTutorialAndInitAuthentication();
     } else {
       void this.router.navigate(['/signup']);
     }
   }
 
-  navigateToAuthEndpoint(url: string): void {
-    void this.browser.openPageThatReturns(url);
+  async navigateToAuthEndpoint(url: string): Promise<void> {
+    try {
+      if (!(await this.openLinks.openProviderPage(url))) {
+        this.openLinks.openSystemBrowser(url);
+      }
+    } catch (error) {
+      console.error(error);
+      this.displayError('oauth.redirect_error');
+    }
   }
 
   displayError(key: string): void {
@@ -171,7 +190,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
 
   goBack(): void {
     this.hideTutorial.set(false);
-    void this.browser.close();
+    this.openLinks.closeBrowser();
   }
 
   private processExternalAuthWithAuthCode(params: ParamMap): void {
@@ -182,13 +201,14 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     }
     // a code that we did not ask for is not ours to use
     if (this.marloUserService.redeemAuthState(params.get('state'))) {
-      const redirectUri = this.marloUserService.getLoginAuthConfig(this.authenticationProvider)?.returnUrl ?? '';
-      this.onboardingFacade.loginExternalAuthProvider(
-        { code: params.get('code'), redirectUri },
-        this.authenticationProvider,
-        AuthenticationMethod.AuthCode,
-      );
+      this.verifyAuthCode(params.get('code'));
     }
+  }
+
+  private verifyAuthCode(code: string | null): void {
+    const provider = this.authenticationProvider;
+    const redirectUri = this.marloUserService.getLoginAuthConfig(provider)?.returnUrl ?? '';
+    this.onboardingFacade.loginExternalAuthProvider({ code, redirectUri }, provider, AuthenticationMethod.AuthCode);
   }
 
   private processExternalAuthSaml(params: ParamMap): void {
@@ -228,6 +248,10 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
 
   private hideTutorialAndInitAuthentication(): void {
     this.showProviderView();
+    this.initAuthenticationClient();
+  }
+
+  private initAuthenticationClient(): void {
     this.userFacade.selectAuthProvider(this.authenticationProvider);
   }
 

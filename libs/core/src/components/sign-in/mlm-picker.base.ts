@@ -1,0 +1,25 @@
+import { Directive, output, signal } from '@angular/core';
+import { MLM } from '../../constants/firms/mlm';
+import { MLMS } from '../../constants/firms/mlms';
+
+const MAX_MATCHES = 5;
+
+/** Finds a firm that takes new users by the start of its name. */
+@Directive()
+export abstract class MLMPickerBaseComponent {
+  readonly selectMLM = output<MLM>();
+  /** The name as it was typed: no firm begins with it. */
+  readonly selectOtherMLM = output<string>();
+
+  readonly mlms = MLMS.filter(({ signupAllowed }) => signupAllowed);
+  readonly mlmName = signal('');
+  readonly filteredMLMS = signal<readonly MLM[]>([]);
+
+  searchMLMs(event: Event): void {
+    const { value } = event.target as HTMLInputElement;
+    const start = value.toLowerCase();
+    const matches = start ? this.mlms.filter(({ name }) => name.toLowerCase().startsWith(start)) : [];
+    this.mlmName.set(value);
+    this.filteredMLMS.set(matches.slice(0, MAX_MATCHES));
+  }
+}

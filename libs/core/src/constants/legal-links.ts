@@ -1,0 +1,2 @@
+export const TERMS_URL = 'https://marlo.example/terms';
+export const PRIVACY_URL = 'https://marlo.example/privacy';

@@ -1,0 +1,41 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/standalone';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { UserFacade } from '@marlo/core/store/facades/user.facade';
+
+/** Greets a new user. */
+@Component({
+  selector: 'signup-complete-page',
+  imports: [IonContent, TranslationRootModule],
+  template: `
+    @let appName = mlm()?.appName ?? 'marlo' | transloco;
+    <ion-content>
+      <div class="sign-in">
+        <header class="sign-in__head">
+          <img alt="Coffee" width="200" height="200" src="assets/img/begin_coffee.png" />
+          <h1>{{ 'signup.youre_all_set' | transloco }}</h1>
+          <p>{{ 'signup.blurb1' | transloco }}</p>
+          <p>{{ 'signup.blurb2' | transloco: { appName } }}</p>
+        </header>
+        <!-- TODO(HelpModalComponent): a primary-button "get_acquainted_with_marlo" with appName; openHelpModal() opens it -->
+        <button type="button" class="sign-in__link" (click)="getStarted()">{{ 'jump_right_in' | transloco }}</button>
+      </div>
+    </ion-content>
+  `,
+  styles: `
+    @use 'sign-in';
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'ion-page' },
+})
+export class SignupCompletePage {
+  private readonly router = inject(Router);
+
+  protected readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
+
+  getStarted(): void {
+    void this.router.navigate(['/app/daily']);
+  }
+}
