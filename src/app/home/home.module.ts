@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
+import { MobilePartnerCheckGuard } from '@marlo/core/guards/mobile-partner-check.guard';
 import { SharedMobileModule } from '@marlo/shared/shared-mobile.module';
 import { HomePage } from './home.page';
 
@@ -10,6 +11,7 @@ import { HomePage } from './home.page';
       {
         path: '',
         component: HomePage,
+        canActivate: [MobilePartnerCheckGuard],
         children: [
           { path: '', pathMatch: 'full', redirectTo: 'daily' },
           {
