@@ -41,5 +41,7 @@ export default [
   { name: 'connect-credentials', account: TOMAS, steps: choose('Orvitta'), shows: text('why_connect?'), largeTexts: true },
   { name: 'connect-own-page', account: TOMAS, steps: choose('Rosmere'), shows: text('connect') },
   { name: 'connect-waiting', account: TOMAS, prepare: hanging('/partner/auth/'), steps: connect('secret'), shows: text('authenticating_your_account') },
-  { name: 'connect-refused', account: TOMAS, steps: connect('wrong'), shows: text('global.error.authentication') },
+  { name: 'connect-refused', account: TOMAS, steps: connect('wrong'), shows: text('global.error.authentication'),
+// the client logs the back office's refusal
+ tolerates: [/Error: fail/, /Backend returned code/] },
 ] satisfies Stop[];

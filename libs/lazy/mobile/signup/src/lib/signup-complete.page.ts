@@ -13,12 +13,12 @@ import { UserFacade } from '@marlo/core/store/facades/user.facade';
     @let appName = mlm()?.appName ?? 'marlo' | transloco;
     <ion-content>
       <div class="sign-in">
-        <header class="sign-in__head">
+        <div class="sign-in__head">
           <img alt="Coffee" width="200" height="200" src="assets/img/begin_coffee.png" />
           <h1>{{ 'signup.youre_all_set' | transloco }}</h1>
           <p>{{ 'signup.blurb1' | transloco }}</p>
           <p>{{ 'signup.blurb2' | transloco: { appName } }}</p>
-        </header>
+        </div>
         <!-- TODO(HelpModalComponent): a primary-button "get_acquainted_with_marlo" with appName; openHelpModal() opens it -->
         <button type="button" class="sign-in__link" (click)="getStarted()">{{ 'jump_right_in' | transloco }}</button>
       </div>
