@@ -18,7 +18,10 @@ export interface AccountSettings {
 }
 
 /** The steps of the first day lie behind the user. */
-export const COMPLETE = { push_notification_status: 'push_subscribed', onboarding_steps_complete: ['survey', 'first-run'] };
+export const COMPLETE = {
+  push_notification_status: 'push_subscribed',
+  onboarding_steps_complete: ['survey', 'first-run'],
+};
 
 const FLAGS = ['isAssignOrders_mobile', 'isWayfarer_mobile', 'isSentASample_mobile', 'isExportProspects'];
 
@@ -111,7 +114,12 @@ export const ACCOUNTS: readonly AccountSettings[] = [
     pk: 6,
     description: 'Aubrel, on the first day',
     user: {
- first_name: 'Nia', last_name: 'Brooks', email: 'nia@aubrel.example', partner_mlm: 'aubrel', partner_system_username: 'AB-31007' },
+      first_name: 'Nia',
+      last_name: 'Brooks',
+      email: 'nia@aubrel.example',
+      partner_mlm: 'aubrel',
+      partner_system_username: 'AB-31007',
+    },
     flags: ['isOnboardingSurvey_mobile', 'isFirstRunTutorial_mobile'],
     hasAgreed: false,
     contacts: 0,
@@ -135,7 +143,13 @@ export const ACCOUNTS: readonly AccountSettings[] = [
   {
     pk: 30,
     description: 'Ardley, with an e-mail address and a password',
-    user: { first_name: 'Lena', last_name: 'Fischer', email: 'lena@ardley.example', partner_mlm: 'ardley', ...COMPLETE },
+    user: {
+      first_name: 'Lena',
+      last_name: 'Fischer',
+      email: 'lena@ardley.example',
+      partner_mlm: 'ardley',
+      ...COMPLETE,
+    },
     flags: [],
     hasAgreed: true,
     contacts: 24,
@@ -143,7 +157,13 @@ export const ACCOUNTS: readonly AccountSettings[] = [
   {
     pk: 31,
     description: 'Dravik, yet to connect by user name and password',
-    user: { first_name: 'Tomas', last_name: 'Novak', email: 'tomas@dravik.example', partner_mlm: 'dravik', ...COMPLETE },
+    user: {
+      first_name: 'Tomas',
+      last_name: 'Novak',
+      email: 'tomas@dravik.example',
+      partner_mlm: 'dravik',
+      ...COMPLETE,
+    },
     flags: [],
     hasAgreed: true,
     contacts: 0,
@@ -151,7 +171,13 @@ export const ACCOUNTS: readonly AccountSettings[] = [
   {
     pk: 32,
     description: "Rosmere, yet to connect on the firm's own page",
-    user: { first_name: 'Amara', last_name: 'Obi', email: 'amara@rosmere.example', partner_mlm: 'rosmere', ...COMPLETE },
+    user: {
+      first_name: 'Amara',
+      last_name: 'Obi',
+      email: 'amara@rosmere.example',
+      partner_mlm: 'rosmere',
+      ...COMPLETE,
+    },
     flags: [],
     hasAgreed: true,
     contacts: 0,

@@ -22,11 +22,13 @@ describe('the ways in and out', () => {
   const link = (name: string | RegExp) => marlo.page.getByRole('link', { name });
   const field = (name: string | RegExp) => marlo.page.getByRole('textbox', { name });
   const shown = (text: string) => marlo.page.getByText(text).filter({ visible: true }).last().waitFor();
-  const inTheApp = () => marlo.page.locator('bottom-nav-menu').waitFor();
+  const inTheApp = () => marlo.page.getByRole('tab', { name: 'More' }).waitFor();
   const order = (payload: object) => marlo.app.inject({ method: 'POST', url: '/__control/next', payload });
   const userOf = (email: string) => [...marlo.accounts.values()].find(({ user }) => user['email'] === email)!.user;
   const callsTo = async (path: string) =>
-    (await marlo.app.inject('/__control/calls')).json<{ url: string; body: unknown }[]>().filter(({ url }) => url.includes(path));
+    (await marlo.app.inject('/__control/calls'))
+      .json<{ url: string; body: unknown }[]>()
+      .filter(({ url }) => url.includes(path));
 
   async function begin(provider: string): Promise<void> {
     await marlo.page.goto(`${marlo.url}/__provider/${provider}`);
@@ -104,7 +106,10 @@ describe('the ways in and out', () => {
     await inTheApp();
     await saved;
     const { first_name, last_name, partner_mlm, partner_mlm_other } = userOf('new@mail.example');
-    assert.deepEqual([first_name, last_name, partner_mlm, partner_mlm_other], ['<b>山田', "O'Neil", 'other', 'Home & Hearth']);
+    assert.deepEqual(
+      [first_name, last_name, partner_mlm, partner_mlm_other],
+      ['<b>山田', "O'Neil", 'other', 'Home & Hearth'],
+    );
     assert.equal((await callsTo('/registration/')).length, 2);
     assert.deepEqual(marlo.errors, []);
   });
@@ -170,6 +175,17 @@ describe('the ways in and out', () => {
     await inTheApp();
     assert.doesNotMatch(await storedState(page), /office-secret/);
     assert.deepEqual(marlo.errors, []);
+  });
+
+  it('bring a new user of a firm with a back office to their day', async () => {
+    await marlo.page.goto(`${marlo.url}/signup`);
+    await signUp('new@mail.example', 'a-good-password');
+    await chooseFirm('Dravik');
+    await field('IBO number').fill('D-78');
+    await field(/password/).fill('office-secret');
+    await button('Connect to Back Office').click();
+    await inTheApp();
+    await marlo.page.locator('daily-container').waitFor();
   });
 
   it('connect a back office on its own page, after a refusal and its maintenance', async () => {

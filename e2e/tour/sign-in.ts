@@ -3,7 +3,8 @@ import { Preparation, Step, Stop, failing, fill, hanging, text } from './runner/
 const TOMAS = 31;
 const SUBMIT = 'primary-button button';
 
-const byPassword: Preparation = ({ context, url }) => context.addCookies([{ name: 'marlo_provider', value: 'marlo', url }]);
+const byPassword: Preparation = ({ context, url }) =>
+  context.addCookies([{ name: 'marlo_provider', value: 'marlo', url }]);
 
 const signedOut = (path: string) => ({ account: null, path, prepare: byPassword });
 
@@ -27,21 +28,59 @@ export default [
   { name: 'welcome', account: null, path: '/login', shows: text('i_have_an_account') },
   { name: 'welcome-own-accounts', ...signedOut('/login'), shows: text('login.get_started') },
   { name: 'provider', account: null, path: '/login?method=auth_code', shows: 'provider-wait' },
-  { name: 'password', ...signedOut('/login'), steps: [text('i_have_an_account')], shows: 'login-marlo', largeTexts: true },
-  { name: 'password-refused', ...signedOut('/login'), steps: [text('i_have_an_account'), SUBMIT], shows: text('login.message.error') },
+  {
+    name: 'password',
+    ...signedOut('/login'),
+    steps: [text('i_have_an_account')],
+    shows: 'login-marlo',
+    largeTexts: true,
+  },
+  {
+    name: 'password-refused',
+    ...signedOut('/login'),
+    steps: [text('i_have_an_account'), SUBMIT],
+    shows: text('login.message.error'),
+  },
   { name: 'forgotten-password', ...signedOut('/forget-password'), shows: text('recover_password') },
   { name: 'sign-up', ...signedOut('/signup'), shows: text('signup.create_account'), largeTexts: true },
   { name: 'sign-up-incomplete', ...signedOut('/signup'), steps: [SUBMIT], shows: text('signup.error.email') },
-  { name: 'sign-up-failing', ...signedOut('/signup'), steps: [failing('/registration/'), ...signUp, SUBMIT], shows: text('global.error.generic') },
+  {
+    name: 'sign-up-failing',
+    ...signedOut('/signup'),
+    steps: [failing('/registration/'), ...signUp, SUBMIT],
+    shows: text('global.error.generic'),
+  },
   { name: 'sign-up-complete', account: null, path: '/signup/complete', shows: text('jump_right_in') },
   { name: 'collision', ...signedOut('/signup'), steps: [...signUp, SUBMIT], shows: text('open_new_account') },
-  { name: 'account-reset', ...signedOut('/account-reset'), steps: [text('open_new_account')], shows: text('are_you_sure') },
+  {
+    name: 'account-reset',
+    ...signedOut('/account-reset'),
+    steps: [text('open_new_account')],
+    shows: text('are_you_sure'),
+  },
   { name: 'firms', account: TOMAS, steps: [search('t')], shows: 'mlm-picker .list-row' },
   { name: 'firms-none', account: TOMAS, steps: [search('Home & Hearth')], shows: text('continue') },
-  { name: 'connect-credentials', account: TOMAS, steps: choose('Orvitta'), shows: text('why_connect?'), largeTexts: true },
+  {
+    name: 'connect-credentials',
+    account: TOMAS,
+    steps: choose('Orvitta'),
+    shows: text('why_connect?'),
+    largeTexts: true,
+  },
   { name: 'connect-own-page', account: TOMAS, steps: choose('Rosmere'), shows: text('connect') },
-  { name: 'connect-waiting', account: TOMAS, prepare: hanging('/partner/auth/'), steps: connect('secret'), shows: text('authenticating_your_account') },
-  { name: 'connect-refused', account: TOMAS, steps: connect('wrong'), shows: text('global.error.authentication'),
-// the client logs the back office's refusal
- tolerates: [/Error: fail/, /Backend returned code/] },
+  {
+    name: 'connect-waiting',
+    account: TOMAS,
+    prepare: hanging('/partner/auth/'),
+    steps: connect('secret'),
+    shows: text('authenticating_your_account'),
+  },
+  {
+    name: 'connect-refused',
+    account: TOMAS,
+    steps: connect('wrong'),
+    shows: text('global.error.authentication'),
+    // the client logs the back office's refusal
+    tolerates: [/Error: fail/, /Backend returned code/],
+  },
 ] satisfies Stop[];

@@ -15,22 +15,30 @@ export const appRoutes: Routes = [
   },
   {
     path: 'signup',
-    loadChildren: () => import('@marlo/lazy/signup/src/lib/lazy-mobile-signup.module').then(m => m.LazyMobileSignupModule),
+    loadChildren: () =>
+      import('@marlo/lazy/signup/src/lib/lazy-mobile-signup.module').then(m => m.LazyMobileSignupModule),
   },
   {
     path: 'account-reset',
-    loadChildren: () => import('@marlo/lazy/account-reset/src/lib/lazy-mobile-account-reset.module').then(m => m.LazyMobileAccountResetModule),
+    loadChildren: () =>
+      import('@marlo/lazy/account-reset/src/lib/lazy-mobile-account-reset.module').then(
+        m => m.LazyMobileAccountResetModule,
+      ),
   },
   {
     path: 'forget-password',
-    loadChildren: () => import('@marlo/lazy/forget-password/src/lib/lazy-mobile-forget-password.module').then(m => m.LazyMobileForgetPasswordModule),
+    loadChildren: () =>
+      import('@marlo/lazy/forget-password/src/lib/lazy-mobile-forget-password.module').then(
+        m => m.LazyMobileForgetPasswordModule,
+      ),
   },
   {
     path: 'connect',
     canActivate: [AbMobileAppGuard],
     // no tab host follows that would take the start's loader off
     resolve: { loaderOff: () => inject(AbMobileAppGuard).stopLoading() },
-    loadChildren: () => import('@marlo/lazy/connect/src/lib/lazy-mobile-connect.module').then(m => m.LazyMobileConnectModule),
+    loadChildren: () =>
+      import('@marlo/lazy/connect/src/lib/lazy-mobile-connect.module').then(m => m.LazyMobileConnectModule),
   },
   {
     path: 'logout',

@@ -44,9 +44,7 @@ export const partnerReducer = createSliceReducer(
     connectOAuthFlowConfig: config,
   })),
   // the connect page asks again whenever the user's record changes
-  on(actions.PartnerOAuthFinalize, (state: PartnerState) =>
-    state.syncSuccess ? state : connect(state),
-  ),
+  on(actions.PartnerOAuthFinalize, (state: PartnerState) => (state.syncSuccess ? state : connect(state))),
   on(actions.PartnerSyncSuccess, (state: PartnerState, { result }) => ({
     ...state,
     syncLoading: false,

@@ -20,7 +20,11 @@ describe('connecting a back office on its own page, on a phone', () => {
   let fixture: ComponentFixture<ConnectPage>;
   let page: ConnectPage;
 
-  const notices = () => TestBed.inject(ToastService).toasts().map(({ message }) => message).join();
+  const notices = () =>
+    TestBed.inject(ToastService)
+      .toasts()
+      .map(({ message }) => message)
+      .join();
   const http = () => TestBed.inject(HttpTestingController);
 
   function shown(): string {

@@ -31,7 +31,15 @@ export const USER_IS_STUCK_INTERVAL = 10_000;
 /** The user names their firm, and connects its back office where it has one. */
 @Component({
   selector: 'connect-page',
-  imports: [FormsModule, IonContent, IonProgressBar, MLMPickerComponent, PrimaryButtonComponent, TrackEventDirective, TranslationRootModule],
+  imports: [
+    FormsModule,
+    IonContent,
+    IonProgressBar,
+    MLMPickerComponent,
+    PrimaryButtonComponent,
+    TrackEventDirective,
+    TranslationRootModule,
+  ],
   templateUrl: './connect.page.html',
   styleUrl: './connect.page.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -97,7 +105,10 @@ export class ConnectPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
         this.endAttempt();
       }
     });
-    this.follow(this.onboardingFacade.connectOAuthFlowConfig$, config => config && this.navigateToOAuthEndpoint(config));
+    this.follow(
+      this.onboardingFacade.connectOAuthFlowConfig$,
+      config => config && this.navigateToOAuthEndpoint(config),
+    );
     this.follow(this.route.queryParamMap, params => params.has('state') && this.processOAuthReturn(params));
     this.follow(this.platform.resume$, () => this.userFacade.refreshUser());
   }

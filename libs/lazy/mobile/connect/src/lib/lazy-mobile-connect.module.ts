@@ -6,9 +6,15 @@ import { map } from 'rxjs';
 import { ConnectPage } from './connect.page';
 
 /** The page leads on right after a choice, which must have reached the user's record by then. */
-const afterLateSlices = () => inject(SlicesService).loadLate().pipe(map(() => true));
+const afterLateSlices = () =>
+  inject(SlicesService)
+    .loadLate()
+    .pipe(map(() => true));
 
 @NgModule({
-  imports: [SharedMobileModule, RouterModule.forChild([{ path: '', canActivate: [afterLateSlices], component: ConnectPage }])],
+  imports: [
+    SharedMobileModule,
+    RouterModule.forChild([{ path: '', canActivate: [afterLateSlices], component: ConnectPage }]),
+  ],
 })
 export class LazyMobileConnectModule {}

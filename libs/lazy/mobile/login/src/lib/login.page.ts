@@ -36,7 +36,16 @@ const IDENTITY_PROVIDERS: readonly AuthenticationProvider[] = [
 /** Where signed-out users start, and where identity providers send them back to. */
 @Component({
   selector: 'login-page',
-  imports: [IonContent, LoginCorbellComponent, LoginGigyaComponent, LoginMarloComponent, LoginOktaComponent, MarloButtonNewComponent, TrackEventDirective, TranslationRootModule],
+  imports: [
+    IonContent,
+    LoginCorbellComponent,
+    LoginGigyaComponent,
+    LoginMarloComponent,
+    LoginOktaComponent,
+    MarloButtonNewComponent,
+    TrackEventDirective,
+    TranslationRootModule,
+  ],
   templateUrl: './login.page.html',
   styleUrl: './login.page.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

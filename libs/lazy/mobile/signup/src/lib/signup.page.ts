@@ -18,7 +18,15 @@ import { Observable, Subject, filter, map, takeUntil } from 'rxjs';
 /** Opens an account with an e-mail address and a password. */
 @Component({
   selector: 'signup-page',
-  imports: [ErrorMessageComponent, FormsModule, IonContent, PrimaryButtonComponent, RouterLink, TrackEventDirective, TranslationRootModule],
+  imports: [
+    ErrorMessageComponent,
+    FormsModule,
+    IonContent,
+    PrimaryButtonComponent,
+    RouterLink,
+    TrackEventDirective,
+    TranslationRootModule,
+  ],
   templateUrl: './signup.page.html',
   styles: `
     @use 'field';

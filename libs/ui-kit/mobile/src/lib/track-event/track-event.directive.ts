@@ -4,7 +4,7 @@ import { TrackEventBase } from '@marlo/ui-kit/track-event/track-event.base';
 /** Sends an analytics event for every tap on its host, if it has a name. */
 @Directive({ selector: '[trackEvent]' })
 export class TrackEventDirective extends TrackEventBase {
-  protected override track(): void {
+  override track(): void {
     if (this.eventName()) {
       super.track();
     }

@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, OnInit, booleanAttribute, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, OnInit, booleanAttribute, inject, input, output } from '@angular/core';
+import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 
 const TYPES = ['PRIMARY', 'SECONDARY', 'DANGER', 'CIRCULAR'];
 
@@ -20,6 +21,9 @@ const TYPES = ['PRIMARY', 'SECONDARY', 'DANGER', 'CIRCULAR'];
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PrimaryButtonComponent implements OnInit {
+  /** It would never hear of a tap, which stays within the button. */
+  private readonly tracker = inject(TrackEventDirective, { self: true, optional: true });
+
   readonly text = input<string | null>();
   readonly disabled = input(false, { transform: booleanAttribute });
   /** Its action is under way: it shows a spinner and takes no tap. */
@@ -38,6 +42,7 @@ export class PrimaryButtonComponent implements OnInit {
   }
 
   protected press(event: Event): void {
+    this.tracker?.track();
     this.onClick.emit();
     event.stopPropagation();
   }
