@@ -39,10 +39,10 @@ describe('a modal', () => {
   it('whose code does not arrive leaves a notice, and opens when the network is back', async () => {
     await marlo.open('/kit/modals');
     await button('Ask').waitFor();
-    await marlo.context.setOffline(true);
+    await marlo.page.route('**/*.js', route => route.abort());
     await button('Ask').click();
     await marlo.page.getByText("We couldn't open that").waitFor();
-    await marlo.context.setOffline(false);
+    await marlo.page.unroute('**/*.js');
     await button('Ask').click();
     await button('Yes').waitFor();
   });

@@ -3,6 +3,7 @@ import { platformBrowser } from '@angular/platform-browser';
 import { readStateAhead } from '@marlo/core/store/storage/storage-sync';
 import { loadAnalytics } from './app/analytics-loader';
 import { AppModule } from './app/app.module';
+import { loadOutsideFiles } from './app/outside-files';
 import { environment } from './environments/environment.aubrel-mobile';
 
 /** Until then the first start has the network to itself. */
@@ -13,6 +14,7 @@ loadAnalytics(environment.SEGMENT_KEY);
 
 platformBrowser()
   .bootstrapModule(AppModule, { applicationProviders: [provideZoneChangeDetection({ eventCoalescing: true })] })
+  .then(() => loadOutsideFiles(environment))
   .catch((error: unknown) => console.error(error));
 
 // Keeps the app itself for starts without a network; a phone's own shell holds it already.

@@ -14,7 +14,7 @@ import { Action } from '@ngrx/store';
 import { Actions } from '@ngrx/effects';
 import { MarloUser } from '@marlo/core/classes/marlo-user';
 import { LoginSuccess } from '@marlo/core/store/actions/user.actions';
-import { EMPTY, Observable, Subject, map, of, timer } from 'rxjs';
+import { EMPTY, Observable, Subject, map, of, throwError, timer } from 'rxjs';
 import { AbMobileAppGuard } from './ab-mobile-app.guard';
 
 const ORDER = [
@@ -83,6 +83,20 @@ describe('AbMobileAppGuard', () => {
     answers[PilotGateGuard.name] = answer;
     expect(await start()).toBe(false);
     expect(asked.at(-1)).toBe(PilotGateGuard.name);
+    vi.advanceTimersByTime(1000);
+    expect(guard.loading()).toBe(false);
+  });
+
+  it('takes the loader off when a guard fails', async () => {
+    answers[PilotGateGuard.name] = throwError(() => new Error('broken'));
+    await expect(start()).rejects.toThrow('broken');
+    vi.advanceTimersByTime(1000);
+    expect(guard.loading()).toBe(false);
+  });
+
+  it('shows no loader after a warm start that was over before it was due', async () => {
+    await start();
+    guard.stopLoading();
     vi.advanceTimersByTime(1000);
     expect(guard.loading()).toBe(false);
   });

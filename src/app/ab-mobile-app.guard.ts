@@ -67,11 +67,26 @@ export class AbMobileAppGuard implements CanActivate {
   }
 
   async canActivate(next: ActivatedRouteSnapshot, state: RouterStateSnapshot): Promise<boolean> {
-    const navigation = this.getNavigation();
-    this.newestNavigation = navigation;
     if (!this.dataInitialized) {
       this.loader$.next(true);
     }
+    try {
+      return await this.askGuards(next, state);
+    } catch (error) {
+      this.loader$.next(false);
+      throw error;
+    }
+  }
+
+  /** Takes the loader off at once, also one that was about to show. */
+  stopLoading(): void {
+    this.loader$.next(false);
+    this.isLoading.set(false);
+  }
+
+  private async askGuards(next: ActivatedRouteSnapshot, state: RouterStateSnapshot): Promise<boolean> {
+    const navigation = this.getNavigation();
+    this.newestNavigation = navigation;
     for (const guard of this.getOrderedGuards()) {
       if (this.getNavigation() !== navigation) {
         // a link has led elsewhere in the meantime: no guard may lead away from there
@@ -92,12 +107,6 @@ export class AbMobileAppGuard implements CanActivate {
       }
     }
     return true;
-  }
-
-  /** Takes the loader off at once, also one that was about to show. */
-  stopLoading(): void {
-    this.loader$.next(false);
-    this.isLoading.set(false);
   }
 
   private getNavigation(): number | undefined {

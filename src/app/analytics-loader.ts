@@ -1,3 +1,5 @@
+import { addScript } from './outside-files';
+
 const METHODS = [
   'trackSubmit',
   'trackClick',
@@ -46,12 +48,13 @@ export function loadAnalytics(writeKey: string): void {
       return analytics;
     };
   }
+  const load = (key: string, options?: unknown) => {
+    addScript(`https://cdn.segment.com/analytics.js/v1/${encodeURIComponent(key)}/analytics.min.js`);
+    analytics['_loadOptions'] = options;
+  };
+  analytics['load'] = load;
   analytics['SNIPPET_VERSION'] = '4.13.2';
   analytics['_writeKey'] = writeKey;
-
-  const script = document.createElement('script');
-  script.async = true;
-  script.src = `https://cdn.segment.com/analytics.js/v1/${encodeURIComponent(writeKey)}/analytics.min.js`;
-  document.head.append(script);
+  load(writeKey);
   analytics.push(['page']);
 }

@@ -41,4 +41,8 @@ import { AppBaseComponent } from './app.base';
 export class AppComponent extends AppBaseComponent {
   protected readonly appGuard = inject(AbMobileAppGuard);
   protected readonly pendingRequests = inject(PendingRequestsService);
+
+  protected disableGuardLoader(): void {
+    this.appGuard.stopLoading();
+  }
 }

@@ -1,7 +1,15 @@
 import { inject } from '@angular/core';
-import { Routes } from '@angular/router';
+import { Route, Routes } from '@angular/router';
+import { AuthenticatedGuard } from '@marlo/core/guards/authenticated.guard';
+import { HydratedGuard } from '@marlo/core/guards/hydrated.guard';
 import { AbMobileAppGuard } from './ab-mobile-app.guard';
 import { devRoutes } from './dev-routes';
+
+export const noNetworkRoute = {
+  path: 'no-network',
+  loadChildren: () =>
+    import('@marlo/lazy/no-network/src/lib/lazy-mobile-no-network.module').then(m => m.LazyMobileNoNetworkModule),
+} satisfies Route;
 
 export const appRoutes: Routes = [
   {
@@ -45,6 +53,19 @@ export const appRoutes: Routes = [
     loadChildren: () =>
       import('@marlo/lazy/logout/src/lib/lazy-mobile-logout.module').then(m => m.LazyMobileLogoutModule),
   },
+  {
+    path: 'deeplink',
+    canActivate: [AbMobileAppGuard],
+    loadChildren: () =>
+      import('@marlo/lazy/deeplink/src/lib/lazy-mobile-deeplink.module').then(m => m.LazyMobileDeeplinkModule),
+  },
+  {
+    path: 'pilot-gate',
+    canActivate: [HydratedGuard, AuthenticatedGuard],
+    loadComponent: () =>
+      import('@marlo/shared/common/marlo-pilot-gate/marlo-pilot-gate.component').then(m => m.PilotGateComponent),
+  },
+  noNetworkRoute,
   ...devRoutes,
   { path: '', pathMatch: 'full', redirectTo: 'app' },
   { path: '**', loadComponent: () => import('./unknown/unknown.page').then(m => m.UnknownPage) },

@@ -14,6 +14,7 @@ export const environment: Environment = {
   ONESIGNAL_APP_ID: '',
   GOOGLE_PROJECT_ID: '',
   INTERCOM_APP_ID: '',
+  GOOGLE_MAPS_KEY: '',
   OPENWEATHER_API_KEY: '',
   KAKAO_KEY: '',
   BASE_URL_MOBILE: appUrl,
@@ -25,6 +26,7 @@ export const environment: Environment = {
   AUTH_RETURN_URL: `${appUrl}/login/okta`,
   BROWSER_AUTH_RETURN_URL: `${webUrl}/login`,
   AUTH_PROVIDER: 'okta',
+  AUTH_STYLESHEET_URL: 'https://global.oktacdn.com/okta-signin-widget/5.7.3/css/okta-sign-in.min.css',
   CONTENT_VIEWER_HOST: 'view.marlo.aubrel.example',
   VIDEO_HOST_URL: 'https://video.marlo.example',
 };

@@ -10,6 +10,7 @@ export interface Environment {
   ONESIGNAL_APP_ID?: string;
   GOOGLE_PROJECT_ID?: string;
   INTERCOM_APP_ID?: string;
+  GOOGLE_MAPS_KEY?: string;
   OPENWEATHER_API_KEY: string;
   KAKAO_KEY: string;
   BASE_URL_MOBILE: string;
@@ -25,6 +26,8 @@ export interface Environment {
   CORBELL_TEST_USER_ID?: string;
   /** Serves in place of every back office's own sign-in page. */
   BACK_OFFICE_STAND_IN?: string;
+  /** The styles of the identity provider's sign-in widget. */
+  AUTH_STYLESHEET_URL?: string;
   CONTENT_VIEWER_HOST: string;
   VIDEO_HOST_URL: string;
 }

@@ -20,6 +20,13 @@ import { HomePage } from './home.page';
               import('@marlo/lazy/daily/src/lib/lazy-mobile-daily.module').then(m => m.LazyMobileDailyModule),
           },
           {
+            path: 'add',
+            loadChildren: () => import('@marlo/lazy/add/src/lib/lazy-mobile-add.module').then(m => m.LazyMobileAddModule),
+          },
+          // TODO(LazyMobileListsModule): 'lists'
+          // TODO(LazyMobileTeamCareModule): 'team-care', with the data { title: 'team_care' }
+          // TODO(LazyMobileContactsModule): 'contacts'
+          {
             path: 'more',
             loadChildren: () =>
               import('@marlo/lazy/more/src/lib/lazy-mobile-more.module').then(m => m.LazyMobileMoreModule),

@@ -1,27 +1,44 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
 import { HomeBaseComponent } from '@marlo/core/components/home/home.base';
 import { AssignedOrderFacade } from '@marlo/core/store/facades/assigned-order.facade';
 import { InventoryProductsFacade } from '@marlo/core/store/facades/inventory-products.facade';
 import { BottomNavMenuComponent } from '@marlo/shared/common/bottom-nav-menu/bottom-nav-menu.component';
+import { SkeletonTaskListComponent } from '@marlo/shared/common/skeleton-task-type-list/skeleton-task-type-list.component';
 import { AbMobileAppGuard } from '../ab-mobile-app.guard';
+import { preloadPages } from '../preload-pages';
 
 /** The host of the tab pages. */
 @Component({
   selector: 'home-page',
-  imports: [BottomNavMenuComponent],
-  template: `<bottom-nav-menu [class.waiting]="!initialInformationLoaded()" />`,
+  imports: [BottomNavMenuComponent, SkeletonTaskListComponent],
+  template: `
+    <bottom-nav-menu [class.waiting]="!initialInformationLoaded()" />
+    <!-- the guard's loader covers only the first start, not a return from another page -->
+    @if (!initialInformationLoaded() && !appGuard.loading()) {
+      <skeleton-task-type-list />
+    }
+  `,
   styles: `
     .waiting {
       visibility: hidden;
+    }
+    skeleton-task-type-list {
+      padding-top: calc(var(--space-7) + env(safe-area-inset-top));
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'ion-page' },
 })
 export class HomePage extends HomeBaseComponent {
-  private readonly appGuard = inject(AbMobileAppGuard);
+  protected readonly appGuard = inject(AbMobileAppGuard);
   private readonly inventoryProductsFacade = inject(InventoryProductsFacade);
   private readonly assignedOrderFacade = inject(AssignedOrderFacade);
+
+  constructor() {
+    super();
+    preloadPages(inject(ActivatedRoute).routeConfig?.children ?? []);
+  }
 
   /** The stock is refreshed every time, also when all else was a moment ago. */
   override getLatestInformation(): void {

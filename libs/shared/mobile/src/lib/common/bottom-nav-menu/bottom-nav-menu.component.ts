@@ -8,6 +8,7 @@ import { FeatureFlagDirective } from '@marlo/core/directives/feature-flag.direct
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { MarloUserQuery } from '@marlo/core/store/queries/marlo-user.query';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
+import { map } from 'rxjs';
 
 /** Pages inside the home host that take the whole screen. */
 const FULL_SCREEN_PAGES = ['/app/survey', '/app/tutorial'];
@@ -31,20 +32,22 @@ const FULL_SCREEN_PAGES = ['/app/survey', '/app/tutorial'];
 export class BottomNavMenuComponent {
   private readonly router = inject(Router);
   private readonly pages = inject(ActivatedRoute).routeConfig?.children?.map(({ path }) => path);
+  private readonly url = toSignal(this.router.events.pipe(map(() => this.router.url)), { initialValue: this.router.url });
   private readonly menu = toSignal(inject(MarloUserQuery).getMarloUserMobileMainMenu());
 
   protected readonly mainMenu = computed(() => this.addClickHandlers(this.menu() ?? {}));
 
+  /** Leaves out the tabs for which the host has no page. */
   addClickHandlers(menu: MobileMenu): MobileMenuItem[] {
-    return Object.entries(menu).map(([key, item]) => {
-      const disabled = item.disabled || !this.pages?.includes(item.tab);
-      const click = key === MobileNavPageKeys.TeamCare ? () => !disabled && this.goToTeamCare() : item.click;
-      return { ...item, disabled, click };
-    });
+    return Object.entries(menu)
+      .filter(([, { tab }]) => this.pages?.includes(tab))
+      .map(([key, item]) =>
+        key === MobileNavPageKeys.TeamCare ? { ...item, click: () => !item.disabled && this.goToTeamCare() } : item,
+      );
   }
 
   isFullScreenMode(): boolean {
-    return FULL_SCREEN_PAGES.includes(this.router.url);
+    return FULL_SCREEN_PAGES.includes(this.url());
   }
 
   goToTeamCare(): void {

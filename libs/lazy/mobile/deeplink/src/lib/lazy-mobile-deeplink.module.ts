@@ -1,0 +1,17 @@
+import { NgModule } from '@angular/core';
+import { RouterModule } from '@angular/router';
+import { SharedMobileModule } from '@marlo/shared/shared-mobile.module';
+import { DeeplinkContactProfilePage } from './deeplink-contact-profile.page';
+import { DeeplinkContactsPage } from './deeplink-contacts.page';
+
+@NgModule({
+  imports: [
+    SharedMobileModule,
+    RouterModule.forChild([
+      { path: 'contact/:contactId', component: DeeplinkContactProfilePage },
+      { path: 'contacts', component: DeeplinkContactsPage },
+      { path: '', pathMatch: 'full', redirectTo: '/app/daily' },
+    ]),
+  ],
+})
+export class LazyMobileDeeplinkModule {}

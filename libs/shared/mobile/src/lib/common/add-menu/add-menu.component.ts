@@ -1,0 +1,74 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Router } from '@angular/router';
+import { EventNames } from '@marlo/core/constants/event-names';
+import { FeatureFlagDirective } from '@marlo/core/directives/feature-flag.directive';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
+import { ADD_MENU_ENTRIES } from './add-menu-entries';
+
+/** The ways to create something. */
+@Component({
+  selector: 'add-menu',
+  imports: [FeatureFlagDirective, TrackEventDirective, TranslationRootModule],
+  template: `
+    <div class="screen">
+      <div class="list">
+        @for (entry of entries(); track entry.id) {
+          <button
+            *featureFlag="entry.featureFlag"
+            type="button"
+            trackEvent
+            class="list-row"
+            [eventName]="EventNames.Navigation"
+            [eventProperties]="{ clicked: entry.id }"
+            (click)="entry.click()"
+          >
+            <i class="list-row__icon" aria-hidden="true" [class]="entry.icon"></i>
+            {{ entry.label | transloco }}
+          </button>
+        }
+      </div>
+    </div>
+  `,
+  styles: `
+    @use 'screen';
+    @use 'list-row';
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AddMenuComponent {
+  private readonly router = inject(Router);
+  private readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
+  private readonly backButtonRoute = inject(ActivatedRoute).snapshot.queryParamMap.get('returnRoute');
+
+  private readonly actions: Partial<Record<string, () => void>> = {
+    back: this.backButtonRoute ? () => this.handleBackButton() : undefined,
+    // TODO(AddProspectActionModalComponent): 'add-prospect', openProspectActionModal(), as a sheet
+    // TODO(AddCustomerActionModalComponent): 'add-customer', openCustomerActionModal(), as a sheet
+    // TODO(AddOrderModalComponent): 'add-order', presentAddOrderModal(), titled bold_add_an_order; after its answer
+    //   `completeFlow` opens CustomerCareModalComponent, else `addCustomer` runs openCustomerActionModal()
+    // TODO(AddTaskModalComponent): 'add-task', presentAddTaskModal()
+    // TODO(AddContactModalComponent): 'add-contact', presentAddContactModal()
+    // TODO(SyncContactsModalComponent): 'sync-phonebook', goToSyncPhonebook(), without backdrop
+    // TODO(SelectEmailContactsImportComponent): 'import-email-contacts', goToImportEmailContacts(), without backdrop
+    // TODO(AddContentModalComponent): 'add-content', presentAddContentModal(), titled bold_add_content at the tap
+    // TODO(AddCampaignModalComponent): 'add-custom-list', presentAddCampaign()
+  };
+
+  protected readonly EventNames = EventNames;
+
+  /** The entries that lead somewhere. */
+  protected readonly entries = computed(() => {
+    const mlm = this.mlm();
+    return ADD_MENU_ENTRIES.flatMap(entry => {
+      const click = this.actions[entry.id];
+      return click && (!entry.isFor || (mlm && entry.isFor(mlm))) ? [{ ...entry, click }] : [];
+    });
+  });
+
+  handleBackButton(): void {
+    void this.router.navigateByUrl(this.backButtonRoute!);
+  }
+}
