@@ -2,7 +2,8 @@ import { MarloUser } from '../../classes/marlo-user';
 import { SupportChatUser } from '../../services/platform/support-chat.service';
 
 export function toSupportChatUser(user: MarloUser): SupportChatUser {
-  const { partner_mlm, locale } = user;
+  const { locale } = user;
+  const partner_mlm = user.partner_mlm ?? undefined;
   return {
     email: user.getEmail(),
     name: user.displayFullName(),
