@@ -82,7 +82,7 @@ describe('the frame in a browser', () => {
     const { context, page } = marlo;
     await failing('/tasks')(marlo);
     await Promise.all([offlinePageFetched(marlo), marlo.open('/app/daily')]);
-    await page.locator('.component__start').waitFor();
+    await page.getByText('Getting your day ready').waitFor();
     await context.setOffline(true);
     await offlinePage(marlo).click();
     await marlo.app.inject({ method: 'DELETE', url: '/__control/next' });
@@ -93,7 +93,9 @@ describe('the frame in a browser', () => {
   it('holds a user at the pilot gate until the pilot ends', async () => {
     const { app, page } = marlo;
     await page.clock.install();
-    await answering('/feature-flags', { results: [{ id: 1, feature_key: 'isLimitedToPilotUsers', is_active: true }] })(marlo);
+    await answering('/feature-flags', { results: [{ id: 1, feature_key: 'isLimitedToPilotUsers', is_active: true }] })(
+      marlo,
+    );
     await marlo.open('/app/daily');
     const gate = page.getByText('Marlo for Aubrel is open to a small pilot group');
     await gate.waitFor();

@@ -1,6 +1,6 @@
 import { Directive, OnInit, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/standalone';
 import { TranslocoService } from '@jsverse/transloco';
 import { DefaultLangCode } from '@marlo/core/constants/languages';
 import { MarloUser } from '@marlo/core/classes/marlo-user';
@@ -22,8 +22,8 @@ import { environment } from '../environments/environment.aubrel-mobile';
 import { noNetworkRoute } from './app.routes';
 import { preloadPages } from './preload-pages';
 
-/** Above every other handler of the phone's back button. */
-const BACK_BUTTON_PRIORITY = 100;
+/** Above Ionic's own handler for overlays, which has 100, wins a tie, and closes only the top one. */
+const BACK_BUTTON_PRIORITY = 101;
 
 /** What exists once in a run of the app: it follows the user, the phone and the app's notices. */
 @Directive()
@@ -35,10 +35,10 @@ export abstract class AppBaseComponent implements OnInit {
   private readonly modalService = inject(MarloModalService);
   private readonly errorTracker = inject(ErrorTrackerService);
   private readonly keyboard = inject(KeyboardService);
+  private readonly navController = inject(NavController);
   private readonly network = inject(NetworkService);
   private readonly platform = inject(PlatformService);
   private readonly push = inject(PushService);
-  private readonly router = inject(Router);
   private readonly toastService = inject(ToastService);
   private readonly userFacade = inject(UserFacade);
 
@@ -124,7 +124,8 @@ export abstract class AppBaseComponent implements OnInit {
       () => {
         if (!this.network.isOnline) {
           this.disableGuardLoader();
-          void this.router.navigate(['/no-network']);
+          // Ionic fetches the code of its page animation at the first use
+          void this.navController.navigateForward('/no-network', { animated: false });
         }
       },
       (error: unknown) => console.warn(error),

@@ -21,7 +21,8 @@ import { HomePage } from './home.page';
           },
           {
             path: 'add',
-            loadChildren: () => import('@marlo/lazy/add/src/lib/lazy-mobile-add.module').then(m => m.LazyMobileAddModule),
+            loadChildren: () =>
+              import('@marlo/lazy/add/src/lib/lazy-mobile-add.module').then(m => m.LazyMobileAddModule),
           },
           // TODO(LazyMobileListsModule): 'lists'
           // TODO(LazyMobileTeamCareModule): 'team-care', with the data { title: 'team_care' }

@@ -46,6 +46,6 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { class: 'ion-page' },
+  host: { class: 'ion-page', role: 'main' },
 })
 export class UnknownPage {}

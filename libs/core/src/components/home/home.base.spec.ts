@@ -33,7 +33,10 @@ function setUp(user: MarloUser | null = userOf(), hasOrders = true) {
   const storage = { pauseSave: vi.fn(), resumeSave: vi.fn(), manualSaveState: vi.fn() };
   const chat = { register: vi.fn(), registerForPush: vi.fn(), logout: vi.fn() };
   const push = { identify: vi.fn() };
-  const background = { configure: vi.fn<(minutes: number, handlers: BackgroundFetchHandlers) => void>(), finish: vi.fn() };
+  const background = {
+    configure: vi.fn<(minutes: number, handlers: BackgroundFetchHandlers) => void>(),
+    finish: vi.fn(),
+  };
   TestBed.configureTestingModule({
     providers: [
       { provide: PlatformService, useValue: platform },
@@ -44,10 +47,16 @@ function setUp(user: MarloUser | null = userOf(), hasOrders = true) {
       { provide: PushService, useValue: push },
       { provide: BackgroundFetchService, useValue: background },
       { provide: TasksFacade, useValue: { tasksLoaded$: of(true), loadLatestTasksSuccess$: loaded$ } },
-      { provide: ContactsFacade, useValue: { contactsWithTasksLoaded$: of(true), loadLatestContactsSuccess$: loaded$ } },
+      {
+        provide: ContactsFacade,
+        useValue: { contactsWithTasksLoaded$: of(true), loadLatestContactsSuccess$: loaded$ },
+      },
       {
         provide: PartnerOrdersFacade,
-        useValue: { partnerOrdersWithTasksLoaded$: hasOrders ? of(true) : NEVER, loadLatestPartnerOrdersSuccess$: loaded$ },
+        useValue: {
+          partnerOrdersWithTasksLoaded$: hasOrders ? of(true) : NEVER,
+          loadLatestPartnerOrdersSuccess$: loaded$,
+        },
       },
     ],
   });

@@ -35,7 +35,7 @@ const PRODUCT_LOGO: Logo = { image: '/assets/img/logo/Marlo_FullColour.png', ima
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { class: 'ion-page' },
+  host: { class: 'ion-page', role: 'main' },
 })
 export class NoNetworkPage extends ShownPageBase {
   private readonly network = inject(NetworkService);

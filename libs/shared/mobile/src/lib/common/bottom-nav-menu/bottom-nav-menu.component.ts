@@ -32,7 +32,9 @@ const FULL_SCREEN_PAGES = ['/app/survey', '/app/tutorial'];
 export class BottomNavMenuComponent {
   private readonly router = inject(Router);
   private readonly pages = inject(ActivatedRoute).routeConfig?.children?.map(({ path }) => path);
-  private readonly url = toSignal(this.router.events.pipe(map(() => this.router.url)), { initialValue: this.router.url });
+  private readonly url = toSignal(this.router.events.pipe(map(() => this.router.url)), {
+    initialValue: this.router.url,
+  });
   private readonly menu = toSignal(inject(MarloUserQuery).getMarloUserMobileMainMenu());
 
   protected readonly mainMenu = computed(() => this.addClickHandlers(this.menu() ?? {}));

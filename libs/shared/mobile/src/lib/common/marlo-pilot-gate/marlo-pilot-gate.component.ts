@@ -20,7 +20,7 @@ export const CHECK_PILOT_GATE_INTERVAL = 5 * 60 * 1000;
   `,
   styleUrl: './marlo-pilot-gate.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { class: 'ion-page' },
+  host: { class: 'ion-page', role: 'main' },
 })
 export class PilotGateComponent extends ShownPageBase {
   private readonly featureFlagsFacade = inject(FeatureFlagsFacade);
