@@ -11,6 +11,7 @@ const goOffline: Step = ({ page }) =>
 
 export default [
   { name: 'add', steps: [text('add')], shows: 'add-menu', largeTexts: true },
+  { name: 'add-a-task', steps: [text('add'), text('add_a_task')], shows: 'add-task-modal modal-layout' },
   { name: 'add-with-way-back', account: 2, path: '/app/add?returnRoute=/app/more', shows: text('back') },
   { name: 'no-network', steps: [until('task-type-list'), goOffline], shows: 'no-network img', largeTexts: true },
   { name: 'pilot-gate', prepare: answering('/feature-flags', PILOT), shows: 'marlo-pilot-gate h1', largeTexts: true },

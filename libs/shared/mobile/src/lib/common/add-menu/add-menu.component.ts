@@ -6,6 +6,7 @@ import { FeatureFlagDirective } from '@marlo/core/directives/feature-flag.direct
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
+import { MarloModalService } from '../../services/marlo-modal.service';
 import { ADD_MENU_ENTRIES } from './add-menu-entries';
 
 /** The ways to create something. */
@@ -39,6 +40,7 @@ import { ADD_MENU_ENTRIES } from './add-menu-entries';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddMenuComponent {
+  private readonly modalService = inject(MarloModalService);
   private readonly router = inject(Router);
   private readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
   private readonly backButtonRoute = inject(ActivatedRoute).snapshot.queryParamMap.get('returnRoute');
@@ -49,7 +51,7 @@ export class AddMenuComponent {
     // TODO(AddCustomerActionModalComponent): 'add-customer', openCustomerActionModal(), as a sheet
     // TODO(AddOrderModalComponent): 'add-order', presentAddOrderModal(), titled bold_add_an_order; after its answer
     //   `completeFlow` opens CustomerCareModalComponent, else `addCustomer` runs openCustomerActionModal()
-    // TODO(AddTaskModalComponent): 'add-task', presentAddTaskModal()
+    'add-task': () => this.presentAddTaskModal(),
     // TODO(AddContactModalComponent): 'add-contact', presentAddContactModal()
     // TODO(SyncContactsModalComponent): 'sync-phonebook', goToSyncPhonebook(), without backdrop
     // TODO(SelectEmailContactsImportComponent): 'import-email-contacts', goToImportEmailContacts(), without backdrop
@@ -70,5 +72,11 @@ export class AddMenuComponent {
 
   handleBackButton(): void {
     void this.router.navigateByUrl(this.backButtonRoute!);
+  }
+
+  presentAddTaskModal(): void {
+    void this.modalService.open(() =>
+      import('../../tasks/add-task-modal/add-task-modal.component').then(m => m.AddTaskModalComponent),
+    );
   }
 }
