@@ -20,7 +20,7 @@ export const getTasksError = selectors.getError;
 export const getPendingTasks = createSelector(getTasksState, state => state?.pending ?? {});
 
 export const getSelectedTaskIds = createSelector(getTasksState, state => state?.selectedIds ?? []);
-const getSelectedTaskIdSet = createSelector(getSelectedTaskIds, ids => new Set(ids));
+export const getSelectedTaskIdSet = createSelector(getSelectedTaskIds, ids => new Set(ids));
 export const getSelectedTasks = createSelector(selectAllTasks, getSelectedTaskIdSet, (tasks, ids) =>
   ids.size ? tasks.filter(task => ids.has(task.id)) : [],
 );

@@ -5,18 +5,26 @@ import { TranslocoService } from '@jsverse/transloco';
 import { TranslocoDatePipe } from '@jsverse/transloco-locale';
 import { Task } from '@marlo/core/classes/task';
 import { TaskTypeLabelComponent } from '@marlo/core/components/common/task-type-label.component';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
-import { getSelectedTaskIds } from '@marlo/core/store/selectors/tasks.selectors';
+import { getSelectedTaskIdSet } from '@marlo/core/store/selectors/tasks.selectors';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
 import { modalEnterAnimation } from '../../common/modal-layout/modal-enter-animation';
 import { MarloModalService } from '../../services/marlo-modal.service';
+import { TaskCommunicationLabelMobileComponent } from '../task-communication-label-mobile/task-communication-label-mobile.component';
 
 /** One task in a list; a tap opens what can be done with it. */
 @Component({
   selector: 'task',
-  imports: [AvatarComponent, TaskTypeLabelComponent, TranslocoDatePipe],
+  imports: [
+    AvatarComponent,
+    TaskCommunicationLabelMobileComponent,
+    TaskTypeLabelComponent,
+    TranslationRootModule,
+    TranslocoDatePipe,
+  ],
   templateUrl: './task.component.html',
   styleUrl: './task.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -40,7 +48,7 @@ export class TaskComponent {
   readonly checkedCallback = output<boolean>();
 
   private readonly contacts = this.store.selectSignal(selectEntitiesContact);
-  private readonly selectedIds = this.store.selectSignal(getSelectedTaskIds);
+  private readonly selectedIds = this.store.selectSignal(getSelectedTaskIdSet);
   private readonly language = toSignal(inject(TranslocoService).langChanges$);
 
   protected readonly contact = computed(() => this.contacts()[this.task().contact_id ?? '']);
@@ -48,9 +56,8 @@ export class TaskComponent {
     this.language();
     return this.contactService.displayFullName(this.contact());
   });
-  protected readonly isPicked = computed(
-    () => this.multiSelect() && !this.disableActions() && this.selectedIds().includes(this.task().id),
-  );
+  protected readonly isPickable = computed(() => this.multiSelect() && !this.disableActions());
+  protected readonly isPicked = computed(() => this.isPickable() && this.selectedIds().has(this.task().id));
 
   openActionsModal(): void {
     if (this.disableActions()) {
@@ -80,5 +87,7 @@ export class TaskComponent {
   toggleSelected(event: Event): void {
     event.stopPropagation();
     this.checkedCallback.emit(this.isSelected());
+    // the list decides what the box shows
+    (event.target as HTMLInputElement).checked = this.isSelected();
   }
 }
