@@ -48,12 +48,15 @@ function createContact(random: Random, index: number): Fields {
   const last_name = LAST_NAMES[(index * 7 + Math.floor(index / FIRST_NAMES.length)) % LAST_NAMES.length];
   const contact_type = CONTACT_TYPES[index % CONTACT_TYPES.length];
   const isFromBackOffice = contact_type === 'customer' || contact_type === 'downline';
+  const handle = `${first_name}${last_name}${index}`.toLowerCase();
   return {
     id: random.id(),
     first_name,
     last_name,
     email: `${first_name}.${last_name}@mail.example`.toLowerCase(),
     phone: `+1 512 555 ${String(100 + (index % 900)).padStart(4, '0')}`,
+    ...(index % 3 === 0 && { instagram_id: handle, facebook_id: handle }),
+    ...(index % 6 === 3 && { linkedin_id: handle }),
     ...random.pick(CITIES),
     country: 'United States',
     contact_type,

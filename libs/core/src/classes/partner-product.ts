@@ -10,6 +10,8 @@ export class PartnerProduct {
   sku?: string;
   picture?: string;
   price?: number;
+  /** Content with one of them is suggested to those who ordered the product. */
+  tags?: string[];
 
   constructor(values: Values<PartnerProduct> = {}) {
     this.name = '';

@@ -6,105 +6,253 @@ import {
   computed,
   inject,
   input,
+  signal,
   viewChild,
+  viewChildren,
 } from '@angular/core';
-import { TranslocoDatePipe } from '@jsverse/transloco-locale';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslocoService } from '@jsverse/transloco';
 import { Store } from '@ngrx/store';
+import { Contact } from '@marlo/core/classes/contact';
 import { Task } from '@marlo/core/classes/task';
-import { TaskTypeLabelComponent } from '@marlo/core/components/common/task-type-label.component';
-import { EventNames } from '@marlo/core/constants/event-names';
+import { canReschedule, completionStep } from '@marlo/core/components/tasks/completion-step';
+import { newestRecord } from '@marlo/core/components/tasks/newest-record';
+import { TaskOrders } from '@marlo/core/components/tasks/task-orders';
+import { TaskPerformance } from '@marlo/core/components/tasks/task-performance';
+import { TaskSuggestions } from '@marlo/core/components/tasks/task-suggestions';
+import { NonCategorizableContactTypes } from '@marlo/core/constants/contact-types';
+import { DoNotContactExceptions } from '@marlo/core/constants/firms/do-not-contact-exceptions';
+import { TaskType } from '@marlo/core/constants/task-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { TasksService } from '@marlo/core/services/tasks/tasks.service';
-import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
+import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
+import { FillFunnelQuery } from '@marlo/core/store/queries/fill-funnel.query';
+import { MarloUserQuery } from '@marlo/core/store/queries/marlo-user.query';
+import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
-import { getPendingTasks, selectEntitiesTask } from '@marlo/core/store/selectors/tasks.selectors';
-import { Saving } from '@marlo/core/utils/saving';
-import { MarloButtonNewComponent } from '@marlo/ui-kit/marlo-button-new/marlo-button-new.component';
+import { selectEntitiesTask } from '@marlo/core/store/selectors/tasks.selectors';
+import { getMarloUser } from '@marlo/core/store/selectors/user.selectors';
+import { MarloDisclaimerComponent } from '@marlo/ui-kit/marlo-disclaimer/marlo-disclaimer.component';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
-import { AvatarComponent } from '../../common/avatar/avatar.component';
+import { ModalButtonComponent } from '../../common/modal-button/modal-button.component';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { PrimaryButtonComponent } from '../../common/primary-button/primary-button.component';
+import { ContactListItemBaseComponent } from '../../contacts/contact-list-item/contact-list-item.base';
+import { LastCommunicatedButtonComponent } from '../../contacts/last-communicated-button/last-communicated-button.component';
 import { OwnModal } from '../../services/own-modal';
+import { TaskOrdersCardComponent } from '../task-orders-card/task-orders-card.component';
+import { TaskProfileCardComponent } from '../task-profile-card/task-profile-card.component';
+import { Box, enterBackgroundTransition, enterTransition, fadeIn } from './enter-transition';
 
-interface Box {
-  left: number;
-  top: number;
-  width: number;
-  height: number;
-}
+/** "Complete" takes the place of "undo", and the second tap of a double tap must not reach it. */
+const DOUBLE_TAP_MS = 400;
 
-/** What can be done with one task. */
+/**
+ * What can be done with one task. It waits for no answer of the server: the store shows each change at once, and
+ * takes it back with a notice if it is refused.
+ */
 @Component({
   selector: 'task-actions-modal',
   imports: [
-    AvatarComponent,
-    MarloButtonNewComponent,
+    LastCommunicatedButtonComponent,
+    MarloDisclaimerComponent,
+    ModalButtonComponent,
     ModalLayoutComponent,
-    TaskTypeLabelComponent,
+    PrimaryButtonComponent,
+    TaskOrdersCardComponent,
+    TaskProfileCardComponent,
     TrackEventDirective,
     TranslationRootModule,
-    TranslocoDatePipe,
   ],
   providers: [OwnModal],
   templateUrl: './task-actions-modal.component.html',
   styleUrl: './task-actions-modal.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class TaskActionsModalComponent {
-  private readonly contactService = inject(ContactService);
-  private readonly tasksService = inject(TasksService);
-  private readonly tasksFacade = inject(TasksFacade);
+export class TaskActionsModalComponent extends ContactListItemBaseComponent {
+  private readonly contactsFacade = inject(ContactsFacade);
+  private readonly fillFunnelQuery = inject(FillFunnelQuery);
   private readonly ownModal = inject(OwnModal);
   private readonly store = inject(Store);
-  private readonly card = viewChild.required<ElementRef<HTMLElement>>('card');
+  private readonly tasksQuery = inject(TasksQuery);
+  private readonly tasksService = inject(TasksService);
+  private readonly transloco = inject(TranslocoService);
+
+  private readonly background = viewChild.required<ElementRef<HTMLElement>>('background');
+  private readonly card = viewChild.required('card', { read: ElementRef<HTMLElement> });
+  private readonly latecomers = viewChildren('latecomer', { read: ElementRef<HTMLElement> });
 
   readonly task = input.required<Task>();
-  /** The row that was tapped; the card flies in from there. */
+  /** The row that was tapped; it grows into this modal. */
   readonly first = input<Box>();
   readonly noTransition = input(false);
 
   private readonly contacts = this.store.selectSignal(selectEntitiesContact);
-  private readonly tasks = this.store.selectSignal(selectEntitiesTask);
-  private readonly pendingTasks = this.store.selectSignal(getPendingTasks);
-  private readonly saving = new Saving();
+  private readonly currentTask = newestRecord(selectEntitiesTask, this.task);
+  /** The task as it was when the modal began to close: its buttons don't change on the way out. */
+  protected readonly leftTask = signal<Task | undefined>(undefined);
+  protected readonly shownTask = computed(() => this.leftTask() ?? this.currentTask());
+  protected override readonly currentContact = computed(
+    () => this.contacts()[this.currentTask().contact_id ?? ''] ?? this.contact(),
+  );
+  private wasJustUndone = false;
 
-  /** The task as the store holds it now. */
-  protected readonly currentTask = computed(() => this.tasks()[this.task().id] ?? this.task());
-  protected readonly contact = computed(() => this.contacts()[this.task().contact_id ?? '']);
-  protected readonly name = computed(() => this.contactService.displayFullName(this.contact()));
-  /** The second tap of a double tap must not take back what the first one did. */
-  protected readonly isLocked = computed(() => this.saving.busy() || this.task().id in this.pendingTasks());
-  protected readonly EventNames = EventNames;
+  protected readonly marloUser = this.store.selectSignal(getMarloUser);
+  protected readonly mlm = computed(() => this.marloUser()?.getPartnerMLM());
+  protected readonly disclaimerLink = toSignal(inject(MarloUserQuery).getProspectingDisclaimerLink());
   protected readonly modalTheme = ModalColourTheme.Task;
 
+  readonly orders = new TaskOrders(this.currentTask);
+  readonly suggestions = new TaskSuggestions(this.currentTask, this.currentContact, this.orders.tagsSet);
+  readonly performance = new TaskPerformance(this.currentTask, this.currentContact);
+
+  protected readonly allowReschedule = computed(() => canReschedule(this.shownTask()) && !this.shownTask().completed);
+  protected readonly firstName = computed(() => this.contactService.displayFirstName(this.currentContact()));
+  protected readonly eventProperties = computed(() => ({ task_type: this.shownTask().task_type }));
+  protected readonly isDoNotContact = computed(() => {
+    const contact = this.currentContact();
+    return !!contact && this.tasksQuery.isContactDoNotContact(contact, DoNotContactExceptions);
+  });
+
   constructor() {
-    afterNextRender(() => this.enterTransition());
+    super();
+    afterNextRender(() => this.enter());
   }
 
   toggleTaskComplete(): void {
-    if (this.isLocked()) {
+    if (this.leftTask() || this.wasJustUndone) {
       return;
     }
     const task = this.currentTask();
     if (task.completed) {
-      this.saving.run(() => this.tasksFacade.updateTask(this.tasksService.unCompleteTask(task)));
+      this.wasJustUndone = true;
+      setTimeout(() => (this.wasJustUndone = false), DOUBLE_TAP_MS);
+      this.updateTask(this.tasksService.unCompleteTask(task));
     } else {
-      this.saving.once(() => this.tasksFacade.updateTask(this.tasksService.completeTask(task)));
-      this.ownModal.dismiss();
+      const completed = this.tasksService.completeTask(task);
+      this.leftTask.set(task);
+      this.updateTask(completed);
+      // where no step follows, or it can't be loaded, nothing takes this modal's place
+      void this.openCompleteModal(completed).then(() => this.close());
     }
   }
 
-  private enterTransition(): void {
-    const first = this.first();
-    const card = this.card().nativeElement;
-    if (!first || this.noTransition() || matchMedia('(prefers-reduced-motion: reduce)').matches) {
+  showSnoozeScheduler(): void {
+    void this.modalService.open(
+      () => import('../snooze-task-modal/snooze-task-modal.component').then(m => m.SnoozeTaskModalComponent),
+      { taskID: this.task().id },
+      { cssClass: 'mini-pad-modal' },
+    );
+  }
+
+  openContactModal(): void {
+    void this.modalService.open(
+      () => import('../../contacts/contact-modal/contact-modal.component').then(m => m.ContactModalComponent),
+      { contact: this.currentContact(), task: this.currentTask() },
+      { cssClass: 'mini-pad-modal' },
+    );
+  }
+
+  async presentRemoveConfirm(): Promise<void> {
+    const name = this.contactService.displayFullName(this.currentContact());
+    const isSure = await this.modalService.confirm({
+      modalText: name
+        ? this.transloco.translate('are_you_sure_you_want_to_remove_the_task_for_contact_name', { name })
+        : this.transloco.translate('bulk-remove-tasks.prompt', { numTasks: 1 }),
+      confirmationText: this.transloco.translate('remove_task'),
+      danger: true,
+    });
+    if (isSure) {
+      this.deleteTask();
+    }
+  }
+
+  deleteTask(): void {
+    const task = this.currentTask();
+    const skipping = this.tasksFacade.updateTask(this.tasksService.skipTask(task));
+    this.modalService.dismissUntilMilestone();
+    if (task.task_type === TaskType.Reachout) {
+      void this.presentSkipReachoutActionSheet();
+      this.fillFunnelQuery.fillFunnelWithReachoutsForUserIfSet();
+      // a reach-out that comes back makes the day one too full
+      void skipping.then(({ ok }) => ok || this.fillFunnelQuery.fillFunnelWithReachoutsForUserIfSet());
+    }
+  }
+
+  removeCompleted(): void {
+    if (!this.leftTask()) {
+      this.leftTask.set(this.currentTask());
+      this.updateTask(this.tasksService.removeCompleteTask(this.currentTask()));
+      this.close();
+    }
+  }
+
+  close(): void {
+    this.ownModal.dismiss();
+  }
+
+  private updateTask(task: Task): void {
+    void this.tasksFacade.updateTask(task);
+  }
+
+  private async openCompleteModal(task: Task): Promise<unknown> {
+    const contact = this.currentContact();
+    if (!contact) {
       return;
     }
-    const { left, top } = card.getBoundingClientRect();
-    card.animate([{ transform: `translate(${first.left - left}px, ${first.top - top}px)` }, { transform: 'none' }], {
-      duration: 350,
-      easing: 'ease',
-    });
+    const close = () => this.close();
+    const next = completionStep(task, !!this.mlm()?.integration);
+    switch (next.step) {
+      case 'prospect-status':
+        return this.goToCompleteTask(task, contact, close);
+      case 'schedule':
+        return this.goToFollowupScheduler(task, contact, next.taskType, next.campaignId, close);
+      case 'note-and-tags':
+        return this.goToAddNoteTags(task, contact, close);
+      case 'next-order':
+        return this.goToCompleteCustomerCareTask(task, contact, close);
+      case 'none':
+        return;
+    }
+  }
+
+  /** Asks who the contact is, if not somebody to reach out to. The answer comes after this modal has closed. */
+  private async presentSkipReachoutActionSheet(): Promise<void> {
+    const contact = this.currentContact();
+    if (!contact || NonCategorizableContactTypes.includes(contact.contact_type!)) {
+      return;
+    }
+    const contact_type = await this.modalService.open(
+      () =>
+        import('../skip-reachout-action-sheet/skip-reachout-action-sheet.component').then(
+          m => m.SkipReachoutActionSheetComponent,
+        ),
+      { contact },
+      { cssClass: 'mini-pad-modal', contactId: contact.id },
+    );
+    if (contact_type) {
+      const changed = new Contact({ ...this.currentContact(), contact_type });
+      void this.contactsFacade.updateContact(changed);
+      this.updateTaskWithContactType(changed);
+    }
+  }
+
+  /** The task tells why it was removed. */
+  private updateTaskWithContactType({ contact_type }: Contact): void {
+    const task = this.currentTask();
+    if (task.skipped) {
+      const notes = `${task.notes ?? ''} ${this.transloco.translate('skipped')}: ${contact_type}`;
+      this.updateTask(new Task({ ...task, notes }));
+    }
+  }
+
+  private enter(): void {
+    const row = this.first();
+    if (row && !this.noTransition() && !matchMedia('(prefers-reduced-motion: reduce)').matches) {
+      enterBackgroundTransition(this.background().nativeElement, row);
+      enterTransition(this.card().nativeElement, row);
+      this.latecomers().forEach(({ nativeElement }) => fadeIn(nativeElement));
+    }
   }
 }

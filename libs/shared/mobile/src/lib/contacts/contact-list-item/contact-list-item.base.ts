@@ -1,0 +1,71 @@
+import { Directive, inject } from '@angular/core';
+import { Contact } from '@marlo/core/classes/contact';
+import { Task } from '@marlo/core/classes/task';
+import { ContactCommunicateBaseComponent } from '@marlo/core/components/contacts/contact-communicate.base';
+import { TaskType } from '@marlo/core/constants/task-types';
+import { ContactService } from '@marlo/core/services/contacts/contact.service';
+import { MarloModalService } from '../../services/marlo-modal.service';
+
+/**
+ * Leads from one contact into the flows that follow a task. Each launcher ends when its modal has closed;
+ * `closeFirst` closes a caller whose place that modal takes.
+ */
+@Directive()
+export abstract class ContactListItemBaseComponent extends ContactCommunicateBaseComponent {
+  protected readonly contactService = inject(ContactService);
+  protected readonly modalService = inject(MarloModalService);
+
+  // TODO(AddProspectModalComponent): labelProspect opens it without a backdrop, with the current contact and the step
+  // AddProspectStep.ReachoutScheduler
+  // TODO(CompleteOrderModalComponent): goToCompleteOrder opens it with the task and the contact
+
+  goToCompleteTask(task: Task, contact: Contact, closeFirst?: () => void): Promise<unknown> {
+    return this.modalService.open(
+      () =>
+        import('../../tasks/marlo-complete-task-modal/marlo-complete-task-modal.component').then(
+          m => m.CompleteTaskModalComponent,
+        ),
+      { task, contact },
+      { closeFirst },
+    );
+  }
+
+  goToCompleteCustomerCareTask(task: Task, contact: Contact, closeFirst?: () => void): Promise<unknown> {
+    return this.modalService.open(
+      () =>
+        import('../../tasks/marlo-complete-customer-care-task-modal/marlo-complete-customer-care-task-modal.component').then(
+          m => m.CompleteCustomerCareTaskModalComponent,
+        ),
+      { task, contact },
+      { closeFirst },
+    );
+  }
+
+  goToAddNoteTags(task: Task, contact: Contact, closeFirst?: () => void): Promise<unknown> {
+    return this.modalService.open(
+      () =>
+        import('../../tasks/add-notes-tags-modal/add-notes-tags-modal.component').then(
+          m => m.AddNoteTagsModalComponent,
+        ),
+      { task, contact },
+      { closeFirst },
+    );
+  }
+
+  goToFollowupScheduler(
+    task: Task,
+    contact: Contact,
+    taskType?: TaskType,
+    taskCampaignId?: string,
+    closeFirst?: () => void,
+  ): Promise<unknown> {
+    return this.modalService.open(
+      () =>
+        import('../../tasks/followup-scheduler-modal/followup-scheduler-modal.component').then(
+          m => m.FollowupSchedulerModalComponent,
+        ),
+      { task, contact, taskType, taskCampaignId },
+      { closeFirst },
+    );
+  }
+}

@@ -1,0 +1,56 @@
+import { ChangeDetectionStrategy, Component, EventEmitter, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { take } from 'rxjs';
+import { UserOrder } from '@marlo/core/classes/user-order';
+import { CompleteCustomerCareTaskModalBaseComponent } from '@marlo/core/components/tasks/complete-customer-care-task-modal.base';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { ContactService } from '@marlo/core/services/contacts/contact.service';
+import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { AvatarTextComponent } from '../../common/avatar-text/avatar-text.component';
+import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { OwnModal } from '../../services/own-modal';
+
+/** Shows the tasks of a customer's recorded order, and offers to record the next one. */
+@Component({
+  selector: 'marlo-complete-customer-care-task-modal',
+  imports: [AvatarTextComponent, ModalLayoutComponent, TranslationRootModule],
+  providers: [OwnModal],
+  template: `
+    <!-- TODO(AddOrderModalComponent): the frame's action "add_order" runs goToAddOrder, which opens it with the contact
+    and userOrderAdded, and closes this modal first -->
+    <modal-layout [text]="'task_completed' | transloco">
+      <div class="screen question">
+        <avatar-text [contact]="contact()" [message]="name() | escapeHtml" />
+        <p class="screen__lead" [innerHTML]="'customer-complete.message.prompt' | translocoHtml: { name: name() }"></p>
+        <!-- TODO(CustomerTaskListComponent): userOrderTasks under 'customer-complete-modal.message.prompt' -->
+      </div>
+    </modal-layout>
+  `,
+  styles: `
+    @use 'question';
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CompleteCustomerCareTaskModalComponent extends CompleteCustomerCareTaskModalBaseComponent {
+  private readonly contactService = inject(ContactService);
+  private readonly ownModal = inject(OwnModal);
+
+  /** Where the next order is reported once it is saved. The wait for it outlives this modal. */
+  readonly userOrderAdded = new EventEmitter<UserOrder>();
+  readonly userOrder = signal<UserOrder | undefined>(undefined);
+
+  protected readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
+  protected readonly name = computed(() => this.contactService.displayFullName(this.contact()));
+
+  constructor() {
+    super();
+    this.userOrderAdded.pipe(take(1)).subscribe(userOrder => {
+      this.userOrder.set(userOrder);
+      this.skipPreviousOrderTasks();
+    });
+  }
+
+  dismissModal(): void {
+    this.ownModal.dismiss();
+  }
+}

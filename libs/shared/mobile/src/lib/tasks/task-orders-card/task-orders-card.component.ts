@@ -1,0 +1,45 @@
+import { ChangeDetectionStrategy, Component, computed, input, signal } from '@angular/core';
+import { Contact } from '@marlo/core/classes/contact';
+import { TaskOrders } from '@marlo/core/components/tasks/task-orders';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+
+/** An order with more lines is folded. */
+const MAX_ORDER_DETAILS = 3;
+
+/** The order that a task is about. */
+@Component({
+  selector: 'task-orders-card',
+  imports: [TranslationRootModule],
+  templateUrl: './task-orders-card.component.html',
+  styleUrl: './task-orders-card.component.scss',
+  host: { '[hidden]': '!hasContent()', '(click)': 'onTap($event)' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TaskOrdersCardComponent {
+  readonly orders = input.required<TaskOrders>();
+  readonly contact = input<Contact>();
+
+  // TODO(OrderDetailsItemComponent): this is `orders().partnerOrder()`, as soon as its lines can be drawn
+  protected readonly partnerOrder = computed((): ReturnType<TaskOrders['partnerOrder']> => undefined);
+  protected readonly lines = computed(() => this.partnerOrder()?.partnerproductorders ?? []);
+  protected readonly numRemainingPartnerProducts = computed(() => Math.max(0, this.lines().length - MAX_ORDER_DETAILS));
+  protected readonly visibleOrders = signal(MAX_ORDER_DETAILS);
+  protected readonly isExpanded = computed(() => this.visibleOrders() > MAX_ORDER_DETAILS);
+  protected readonly businessCentre = computed(
+    () => this.contact()?.partner_data?.['businessCentre'] as { name?: string } | undefined,
+  );
+
+  readonly hasContent = computed(() => !!(this.partnerOrder() || this.orders().userOrder()));
+
+  toggleVisibleOrders(event: Event, partnerOrderLength: number): void {
+    event.stopPropagation();
+    this.visibleOrders.set(this.isExpanded() ? MAX_ORDER_DETAILS : partnerOrderLength);
+  }
+
+  protected onTap(event: Event): void {
+    // TODO(ContactProfileComponent): where there is nothing to unfold, the tap runs the modal's openProfile
+    if (this.numRemainingPartnerProducts()) {
+      this.toggleVisibleOrders(event, this.lines().length);
+    }
+  }
+}
