@@ -129,10 +129,6 @@ export abstract class AddTaskModalBaseComponent {
       return;
     }
     const task = this.newTask();
-    if (this.alreadyDone()) {
-      task.completed = true;
-      task.date_completed = dayjs(task.date_assigned).format();
-    }
     if (this.shouldBecomeProspect()) {
       void this.saveContactAs(ContactType.Prospect);
     }
@@ -144,12 +140,9 @@ export abstract class AddTaskModalBaseComponent {
   }
 
   private newTask(): Task {
-    return new Task({
-      task_type: this.taskType(),
-      contact: this.contact(),
-      date_assigned: this.dateModel() ?? new Date(),
-      created_by_marlo: false,
-    });
+    return this.choice.applyTo(
+      new Task({ task_type: this.taskType(), contact: this.contact(), created_by_marlo: false }),
+    );
   }
 
   private save(task: Task, keep: (saved: Task) => void): void {

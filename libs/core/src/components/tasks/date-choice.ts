@@ -1,4 +1,6 @@
 import { signal } from '@angular/core';
+import { Task } from '../../classes/task';
+import { dayjs } from '../../utils/dates';
 
 /** What a host of the date pad keeps of it: the day, and whether the task was done on that day already. */
 export class DateChoice {
@@ -15,5 +17,12 @@ export class DateChoice {
     if (!this.alreadyDone()) {
       this.set(new Date(), true);
     }
+  }
+
+  /** A copy of a new task, dated as chosen; for now without a choice, as no day's list shows a task without a date. */
+  applyTo(task: Task): Task {
+    const date_assigned = this.date() ?? new Date();
+    const done = this.alreadyDone() && { completed: true, date_completed: dayjs(date_assigned).format() };
+    return new Task({ ...task, date_assigned, ...done });
   }
 }

@@ -64,34 +64,30 @@ export abstract class TaskSchedulerModalBaseComponent {
   }
 
   private newTask(): Task {
-    // a task without a date would be on no day's list
-    const task = this.taskOn(this.choice.date() ?? new Date());
+    const task = this.choice.applyTo(this.undatedTask());
     task.created_by_marlo = false;
     if (this.taskCampaignId()) {
       task.campaign_id = this.taskCampaignId();
     }
-    if (this.choice.alreadyDone()) {
-      task.completed = true;
-    }
     return task;
   }
 
-  private taskOn(date: Date): Task {
+  private undatedTask(): Task {
     const completed = this.task();
     if (completed) {
       switch (this.taskType()) {
         case TaskType.Reconnect:
-          return this.tasksService.createReconnectFromTask(completed, date);
+          return this.tasksService.createReconnectFromTask(completed, null);
         case TaskType.Reachout:
-          return this.tasksService.createReachoutFromTask(completed, date);
+          return this.tasksService.createReachoutFromTask(completed, null);
         case TaskType.Followup:
-          return this.tasksService.createFollowupFromTask(completed, date);
+          return this.tasksService.createFollowupFromTask(completed, null);
         case TaskType.TeamCareCheckin:
         case TaskType.CustomerCheckin:
         case TaskType.Checkin:
-          return this.tasksService.createCheckinFromTask(completed, date);
+          return this.tasksService.createCheckinFromTask(completed, null);
       }
     }
-    return new Task({ task_type: this.taskType(), contact_id: this.contact().id, date_assigned: date });
+    return new Task({ task_type: this.taskType(), contact_id: this.contact().id });
   }
 }

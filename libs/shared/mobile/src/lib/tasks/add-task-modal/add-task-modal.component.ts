@@ -4,6 +4,7 @@ import { take } from 'rxjs';
 import { AddTaskModalBaseComponent } from '@marlo/core/components/tasks/add-task-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { AvatarTextComponent } from '../../common/avatar-text/avatar-text.component';
+import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { ToastButton, ToastService } from '../../common/toast/toast.service';
 import { MarloModalService } from '../../services/marlo-modal.service';
@@ -12,7 +13,13 @@ import { FollowupSchedulerComponent } from '../followup-scheduler/followup-sched
 
 @Component({
   selector: 'add-task-modal',
-  imports: [AvatarTextComponent, FollowupSchedulerComponent, ModalLayoutComponent, TranslationRootModule],
+  imports: [
+    AvatarTextComponent,
+    EmptyStateComponent,
+    FollowupSchedulerComponent,
+    ModalLayoutComponent,
+    TranslationRootModule,
+  ],
   providers: [OwnModal],
   templateUrl: './add-task-modal.component.html',
   styles: `
@@ -22,7 +29,7 @@ import { FollowupSchedulerComponent } from '../followup-scheduler/followup-sched
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddTaskModalComponent extends AddTaskModalBaseComponent implements OnInit {
-  protected readonly modalService = inject(MarloModalService);
+  private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
   private readonly toastService = inject(ToastService);
   private readonly router = inject(Router);
@@ -40,8 +47,13 @@ export class AddTaskModalComponent extends AddTaskModalBaseComponent implements 
       .subscribe(contact => this.contact.update(given => given ?? contact));
   }
 
-  presentContactSelectModal(): void {
-    // TODO(ContactSelectComponent)
+  async presentContactSelectModal(): Promise<void> {
+    if (!this.contact()) {
+      const chosen = await this.modalService.open(() =>
+        import('../../contacts/contact-select/contact-select.component').then(m => m.ContactSelectComponent),
+      );
+      this.contact.update(contact => contact ?? chosen?.contact);
+    }
   }
 
   dismissModal(): void {
@@ -52,9 +64,14 @@ export class AddTaskModalComponent extends AddTaskModalBaseComponent implements 
     this.scheduler()?.reset();
   }
 
-  goToAddNotesTags(): void {
+  async goToAddNotesTags(): Promise<void> {
     this.toastTaskSuccess(this.transloco.translate('this_task_has_been_added'));
-    // TODO(AddNoteTagsModalComponent)
+    await this.modalService.open(
+      () => import('../add-notes-tags-modal/add-notes-tags-modal.component').then(m => m.AddNoteTagsModalComponent),
+      { contact: this.contact()!, task: this.task(), followupTask: this.nextTask() },
+      { closeFirst: () => this.dismissModal() },
+    );
+    // the task is saved, so this also closes where the next step can't be loaded
     this.dismissModal();
   }
 

@@ -19,7 +19,7 @@ import { FollowupSchedulerComponent } from '../followup-scheduler/followup-sched
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FollowupReschedulerModalComponent extends TaskReschedulerModalBaseComponent {
-  protected readonly modalService = inject(MarloModalService);
+  private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
 
   dismissModal(): void {
@@ -27,6 +27,9 @@ export class FollowupReschedulerModalComponent extends TaskReschedulerModalBaseC
   }
 
   goToAddNotesTags(): void {
-    // TODO(AddNoteTagsModalComponent)
+    void this.modalService.open(
+      () => import('../add-notes-tags-modal/add-notes-tags-modal.component').then(m => m.AddNoteTagsModalComponent),
+      { contact: this.contact(), task: this.task(), followupTask: this.currentFollowup() },
+    );
   }
 }

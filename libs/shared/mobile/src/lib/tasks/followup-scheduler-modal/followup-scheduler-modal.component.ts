@@ -9,9 +9,7 @@ import { TASK_SCHEDULER_IMPORTS, TaskSchedulerModal } from '../task-scheduler-mo
   imports: [TASK_SCHEDULER_IMPORTS],
   providers: [OwnModal],
   templateUrl: '../task-scheduler-modal/task-scheduler-modal.html',
-  styles: `
-    @use 'question';
-  `,
+  styleUrl: '../task-scheduler-modal/task-scheduler-modal.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FollowupSchedulerModalComponent extends TaskSchedulerModal {

@@ -51,18 +51,17 @@ export class CompleteTaskModalComponent extends CompleteTaskModalBaseComponent {
     this.ownModal.dismiss();
   }
 
-  goToRescheduleFollowup(contact: Contact, followupTask: Task): void {
-    void this.modalService
-      .open(
-        () =>
-          import('../followup-rescheduler-modal/followup-rescheduler-modal.component').then(
-            m => m.FollowupReschedulerModalComponent,
-          ),
-        { contact, task: this.task(), followupTask },
-        { closeFirst: () => this.dismissModal() },
-      )
-      // the follow-up is saved: nothing is left to do here, even if the next step can't be loaded
-      .then(() => this.ownModal.dismiss());
+  async goToRescheduleFollowup(contact: Contact, followupTask: Task): Promise<void> {
+    await this.modalService.open(
+      () =>
+        import('../followup-rescheduler-modal/followup-rescheduler-modal.component').then(
+          m => m.FollowupReschedulerModalComponent,
+        ),
+      { contact, task: this.task(), followupTask },
+      { closeFirst: () => this.dismissModal() },
+    );
+    // the follow-up is saved, so this also closes where the next step can't be loaded
+    this.ownModal.dismiss();
   }
 
   private taskWord(): string {

@@ -21,7 +21,6 @@ import { FollowupSchedulerComponent } from '../followup-scheduler/followup-sched
       @if (task(); as task) {
         <div class="screen question">
           <followup-scheduler
-            class="question__answers"
             [taskType]="task.task_type"
             [snooze]="true"
             [showNotInterested]="false"

@@ -23,7 +23,7 @@ export const TASK_SCHEDULER_IMPORTS = [
 /** The screen that the follow-up scheduler and the reach-out scheduler share. */
 @Directive()
 export abstract class TaskSchedulerModal extends TaskSchedulerModalBaseComponent {
-  protected readonly modalService = inject(MarloModalService);
+  private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
   private readonly contactService = inject(ContactService);
   private readonly marloUser = toSignal(inject(UserFacade).marloUser$);
@@ -40,9 +40,13 @@ export abstract class TaskSchedulerModal extends TaskSchedulerModalBaseComponent
     this.ownModal.dismiss();
   }
 
-  goToAddNotesTags(task: Task): void {
-    // TODO(AddNoteTagsModalComponent)
-    void task;
+  async goToAddNotesTags(task: Task): Promise<void> {
+    await this.modalService.open(
+      () => import('../add-notes-tags-modal/add-notes-tags-modal.component').then(m => m.AddNoteTagsModalComponent),
+      { contact: this.currentContact(), task },
+      { closeFirst: () => this.dismissModal() },
+    );
+    // the task is saved, so this also closes where the next step can't be loaded
     this.dismissModal();
   }
 }
