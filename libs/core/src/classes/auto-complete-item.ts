@@ -1,11 +1,12 @@
 import { AutoCompleteItemType } from '../constants/auto-complete-item-type';
+import { GroupedTaskTypes } from '../constants/firms/mlm';
 import { Contact } from './contact';
 
 /** A suggestion of a search, or the chip that it has become. */
 export interface AutoCompleteItem {
   /** Selects the rule by which records match. */
   type: AutoCompleteItemType;
-  value: string | number;
+  value: string | number | GroupedTaskTypes;
   /** The label, or its text key. */
   display: string;
   icon?: string;

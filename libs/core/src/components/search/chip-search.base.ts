@@ -1,0 +1,146 @@
+import { Directive, Signal, computed, inject, output, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslocoService, translate } from '@jsverse/transloco';
+import { AutoCompleteItem } from '../../classes/auto-complete-item';
+import { isSameChip, isShownByKey } from './chip-matching';
+
+type Value = AutoCompleteItem['value'];
+
+const MAX_SUGGESTIONS = 10;
+
+/** What all searches with chips share: the typed text, its suggestions, and the chips. What they select is the subclass's. */
+@Directive()
+export abstract class ChipSearchBase {
+  /** Read by whatever is translated in code, so that it follows the language. */
+  protected readonly texts = toSignal(inject(TranslocoService).selectTranslation());
+
+  readonly searchResults = output<AutoCompleteItem[]>();
+  readonly startSearching = output<void>();
+  readonly stopSearching = output<void>();
+
+  /** All that can be suggested, in the order of the suggestions. */
+  abstract readonly autoCompleteItems: Signal<readonly AutoCompleteItem[]>;
+  /** The chips, in the order in which they were chosen. */
+  readonly searchPieces = signal<readonly AutoCompleteItem[]>([]);
+  /** The typed text. */
+  readonly searchPiece = signal('');
+  /** From the field's focus until the search ends; losing the focus doesn't end it. */
+  readonly hasFocus = signal(false);
+
+  private readonly searchTexts = computed(() => this.autoCompleteItems().map(item => this.searchTextOf(item)));
+
+  /** Reports what the chips select. */
+  abstract onTagsUpdated(): void;
+
+  // Typing
+
+  focusStart(): void {
+    this.hasFocus.set(true);
+    this.startSearching.emit();
+    // thousands of suggestions are prepared while the keyboard comes up, not at the first key
+    setTimeout(() => this.searchTexts());
+  }
+
+  searchMobile(event: Event): AutoCompleteItem[] {
+    this.searchPiece.set((event.target as HTMLInputElement).value);
+    const results = this.suggest(this.searchPiece());
+    this.searchResults.emit(results);
+    return results;
+  }
+
+  /** Enter takes the first suggestion; backspace in the empty field takes the last chip away. */
+  onKeyPress({ key, isComposing, repeat }: KeyboardEvent): void {
+    const text = this.searchPiece();
+    const last = this.searchPieces().at(-1);
+    if (key === 'Enter' && text.trim() && !isComposing) {
+      this.suggest(text, 1).forEach(item => this.searchTermAdded(item));
+    } else if (key === 'Backspace' && !text && last && !repeat) {
+      this.removeSearchTerm(last);
+    }
+  }
+
+  searchHasEnded(): void {
+    this.hasFocus.set(false);
+    this.stopSearching.emit();
+    this.searchPiece.set('');
+    this.searchResults.emit([]);
+  }
+
+  cancelSearch(): void {
+    this.searchHasEnded();
+  }
+
+  // Chips
+
+  searchTermAdded(item: AutoCompleteItem): void {
+    this.addAutocompleteItemToSearch(item);
+    this.searchHasEnded();
+    this.onTagsUpdated();
+  }
+
+  removeSearchTerm(item: AutoCompleteItem): void {
+    this.searchPieces.update(chips => chips.filter(chip => !isSameChip(chip, item)));
+    this.onTagsUpdated();
+  }
+
+  /** Takes all chips and the typed text away. */
+  clearSearch(): void {
+    this.searchHasEnded();
+    this.removeSearchTerms(() => true);
+  }
+
+  addTagToSearch(tag: Value): void {
+    const item = this.itemWith(tag);
+    if (item && !this.chipWith(tag)) {
+      this.addAutocompleteItemToSearch(item);
+      this.onTagsUpdated();
+    }
+  }
+
+  removeTagFromSearch(tag: Value): void {
+    if (this.hasTag(tag)) {
+      this.removeSearchTerm(this.chipWith(tag)!);
+    }
+  }
+
+  hasTag(tag: Value): boolean {
+    return !!this.chipWith(tag) && !!this.itemWith(tag);
+  }
+
+  getCurrentSearchStrings(): Value[] {
+    return this.searchPieces().map(chip => chip.value);
+  }
+
+  protected addAutocompleteItemToSearch(item: AutoCompleteItem): void {
+    this.searchPieces.update(chips => (chips.some(chip => isSameChip(chip, item)) ? chips : [...chips, item]));
+  }
+
+  protected removeSearchTerms(isToGo: (chip: AutoCompleteItem) => boolean): void {
+    this.searchPieces()
+      .filter(isToGo)
+      .forEach(chip => this.removeSearchTerm(chip));
+    this.onTagsUpdated();
+  }
+
+  /** The first items that hold the text. Keyboards add a blank to the word that they complete. */
+  protected suggest(text: string, limit = MAX_SUGGESTIONS): AutoCompleteItem[] {
+    const wanted = text.trim().toLowerCase();
+    const texts = this.searchTexts();
+    return this.autoCompleteItems()
+      .filter((_, index) => texts[index].includes(wanted))
+      .slice(0, limit);
+  }
+
+  /** What typed text is looked for in, in lower case. */
+  protected searchTextOf(item: AutoCompleteItem): string {
+    return (isShownByKey(item) ? `${item.display}\n${translate(item.display)}` : item.display).toLowerCase();
+  }
+
+  private itemWith(value: Value): AutoCompleteItem | undefined {
+    return this.autoCompleteItems().find(item => item.value === value);
+  }
+
+  private chipWith(value: Value): AutoCompleteItem | undefined {
+    return this.searchPieces().find(chip => chip.value === value);
+  }
+}

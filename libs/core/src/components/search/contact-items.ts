@@ -1,0 +1,94 @@
+import { translate } from '@jsverse/transloco';
+import { AutoCompleteItem } from '../../classes/auto-complete-item';
+import { Contact } from '../../classes/contact';
+import { ContactTypeLabel } from '../../classes/contact-type-label';
+import { AutoCompleteItemType as Type } from '../../constants/auto-complete-item-type';
+import { NonDownlineNonCustomerContactTypes, TRANSLATABLE_TAGS } from '../../constants/contact-types';
+import { MLM } from '../../constants/firms/mlm';
+import { capitalize } from '../../utils/capitalize';
+
+/** The suggestions that a search draws from contacts. */
+
+const filterType = 'contact';
+
+/** The contact by name, and by Instagram handle where there is one. */
+export function itemsOfContact(contact: Contact, display: string): AutoCompleteItem[] {
+  const items: AutoCompleteItem[] = [{ type: Type.CONTACT, filterType, value: contact.rawFullName(), display, contact }];
+  const handle = contact.getInstagram();
+  if (handle) {
+    items.push({ type: Type.INSTAGRAM, filterType, value: handle, display: handle, icon: 'instagram', contact });
+  }
+  return items;
+}
+
+/** Cities, then regions, then countries; each once, however it is capitalised. */
+export function placeItems(contacts: readonly Contact[]): AutoCompleteItem[] {
+  return ([Type.CITY, Type.REGION, Type.COUNTRY] as const).flatMap(type =>
+    distinct(contacts.map(contact => contact[type]?.toLowerCase())).map(value => ({
+      type,
+      filterType,
+      value,
+      display: capitalize(value),
+      icon: 'location',
+    })),
+  );
+}
+
+export function tagItems(tags: readonly string[]): AutoCompleteItem[] {
+  return distinct(tags).map(value => ({
+    type: Type.TAG,
+    filterType,
+    value,
+    display: TRANSLATABLE_TAGS.includes(value) ? translate(value) : value,
+    icon: 'tag',
+  }));
+}
+
+/** The firm's types of contact, then those without a type, then everybody. */
+export function contactTypeItems(mlm?: MLM | null): AutoCompleteItem[] {
+  const types = [
+    ...NonDownlineNonCustomerContactTypes,
+    ...(mlm?.customerContactTypes ?? []),
+    ...(mlm?.downlineContactTypes ?? []),
+  ];
+  return [
+    ...types.map(value => ({
+      type: Type.CONTACT_TYPE,
+      value,
+      display: ContactTypeLabel.getContactTypeLabel(value, mlm),
+    })),
+    { type: Type.CONTACT_TYPE, filterType, value: '', display: translate('no_type') },
+    { type: Type.ALL_CONTACTS, filterType, value: 'all contacts', display: translate('all_contacts') },
+  ];
+}
+
+export function prospectStatusItems(mlm?: MLM | null): AutoCompleteItem[] {
+  const consultantLabel = translate(mlm?.consultantName || 'consultant');
+  return [
+    flagItem('onFire', 'hot-prospect', translate('hot_prospects')),
+    flagItem('isPotentialConsultant', 'diamond', translate('potential_consultant', { consultantLabel })),
+    flagItem('isChance', 'lightning', translate('theres_a_chance')),
+    flagItem('onFence', 'fence', translate('on_the_fence')),
+  ];
+}
+
+export function givenSampleItem(): AutoCompleteItem {
+  return flagItem('given_sample', 'sample', translate('given_sample'));
+}
+
+/** Company names, then positions. */
+export function companyItems(contacts: readonly Contact[]): AutoCompleteItem[] {
+  return ([Type.COMPANY_NAME, Type.COMPANY_POSITION] as const).flatMap(type =>
+    distinct(contacts.map(contact => contact[type]))
+      .sort()
+      .map(value => ({ type, filterType, value, display: value, icon: 'tag', filterMenu: true })),
+  );
+}
+
+function flagItem(value: keyof Contact, icon: string, display: string): AutoCompleteItem {
+  return { type: Type.CONTACT_FLAG, filterType, value, display, icon, filterMenu: true };
+}
+
+function distinct(texts: readonly (string | undefined)[]): string[] {
+  return [...new Set(texts)].filter((text): text is string => !!text);
+}

@@ -1,0 +1,38 @@
+import { ChangeDetectionStrategy, Component, input, model, output } from '@angular/core';
+import { EventNames } from '@marlo/core/constants/event-names';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { MarloCheckboxComponent } from '@marlo/ui-kit/marlo-checkbox/marlo-checkbox.component';
+import { MarloToggleComponent } from '@marlo/ui-kit/marlo-toggle/marlo-toggle.component';
+import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
+import { PrimaryButtonComponent } from '../primary-button/primary-button.component';
+
+/**
+ * The controls around a list in which several can be selected; the screen keeps the selection.
+ * Content marked `controls` stands beside the switch.
+ */
+@Component({
+  selector: 'selectable-list',
+  imports: [
+    MarloCheckboxComponent,
+    MarloToggleComponent,
+    PrimaryButtonComponent,
+    TrackEventDirective,
+    TranslationRootModule,
+  ],
+  templateUrl: './selectable-list.component.html',
+  styleUrl: './selectable-list.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SelectableListComponent {
+  readonly multiSelect = model(false);
+  /** How many the list shows. */
+  readonly total = input.required<number>();
+  readonly selected = input.required<number>();
+  readonly showControls = input(true);
+
+  /** Whether all are to be selected, or none. */
+  readonly selectAll = output<boolean>();
+  readonly next = output<void>();
+
+  protected readonly EventNames = EventNames;
+}

@@ -1,0 +1,98 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { TranslocoService, translate } from '@jsverse/transloco';
+import { firstValueFrom, switchMap } from 'rxjs';
+import { Contact } from '@marlo/core/classes/contact';
+import { ContactTypeLabelComponent } from '@marlo/core/components/common/contact-type-label.component';
+import { ContactType } from '@marlo/core/constants/contact-types';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
+import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
+import { AvatarComponent } from '../../common/avatar/avatar.component';
+import { ContactListItemBaseComponent } from './contact-list-item.base';
+
+/** One contact as a card of a list. A tap opens, invites or selects them, by the list's mode. */
+@Component({
+  selector: 'contact-list-item',
+  imports: [AvatarComponent, ContactTypeLabelComponent, TrackEventDirective, TranslationRootModule],
+  templateUrl: './contact-list-item.component.html',
+  styleUrl: './contact-list-item.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ContactListItemComponent extends ContactListItemBaseComponent {
+  private readonly contactsFacade = inject(ContactsFacade);
+  private readonly language = toSignal(inject(TranslocoService).langChanges$);
+
+  override readonly contact = input.required<Contact>();
+  /** The card takes part in a selection that its list holds. */
+  readonly selectable = input(false);
+  readonly isSelected = input(false);
+  readonly invitable = input(false);
+  readonly teamCare = input(false);
+  /** The card takes part in the store's selection. */
+  readonly multiSelect = input(false);
+  /** The contact's id. */
+  readonly checkedCallback = output<string>();
+
+  protected readonly selected = toSignal(
+    toObservable(this.contact).pipe(switchMap(({ id }) => this.contactsFacade.isContactSelected$(id))),
+    { initialValue: false },
+  );
+  protected readonly displayName = computed(() => {
+    this.language();
+    return this.contactService.displayFullName(this.contact());
+  });
+
+  handleClickContact(): void {
+    const { id } = this.contact();
+    if (this.multiSelect()) {
+      this.contactsFacade.toggleSelectedContact(id);
+    } else if (this.selectable()) {
+      this.checkedCallback.emit(id);
+    }
+    // TODO(ContactInviteModalComponent): else, where invitable, showInviteModal opens it with the contact
+    // TODO(CategoriseContactModalComponent): else, without a contact_type, goToCategorise opens it with the contact
+    // TODO(ContactProfileComponent): else goToContactProfile opens it with `contactID` and the `headerCoords` of
+    // #wrapper, #avatar and #name; options: contactId, modalEnterAnimation, no backdrop, class "profile-modal"
+  }
+
+  async presentCategorizeActionSheet(): Promise<void> {
+    // a list hands its cards other contacts as it changes
+    const asked = this.contact();
+    const stored = this.tasksFacade.getContactById$(asked.id);
+    const choice = await this.modalService.open(
+      () => import('../categorize-action-sheet/categorize-action-sheet.component').then(m => m.CategorizeActionSheetComponent),
+      { name: this.displayName() },
+      { cssClass: 'mini-pad-modal' },
+    );
+    const contact = await firstValueFrom(stored);
+    if (!contact || choice === undefined) {
+      return;
+    }
+    if (choice === 'delete') {
+      await this.presentDeleteConfirm(contact);
+    } else {
+      this.categorize(contact, choice);
+    }
+  }
+
+  async presentDeleteConfirm(contact: Contact): Promise<void> {
+    const isConfirmed = await this.modalService.confirm({
+      modalText: translate('global.message.deletePrompt', { name: this.contactService.displayFullName(contact) }),
+      confirmationText: translate('delete_permanently'),
+      danger: true,
+    });
+    if (isConfirmed) {
+      void this.contactsFacade.deleteContact(contact);
+    }
+  }
+
+  private categorize(contact: Contact, type: ContactType): void {
+    // TODO(AddProspectModalComponent): a prospect goes to labelProspect instead
+    // TODO(MergeContactComponent): the back office's Downline and Customer go to presentMergeContactModal(contact, type)
+    // instead, which hands it `contact` and `contactMatcherType`
+    void this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: type }));
+    // TODO(AddOrderModalComponent): for a Non_Integrated_Customer, openAddOrderModal opens it with the contact and
+    // the title "bold_add_order_for", whose name is escaped
+  }
+}

@@ -1,0 +1,109 @@
+import { CdkVirtualScrollViewport, ScrollingModule } from '@angular/cdk/scrolling';
+import { ChangeDetectionStrategy, Component, computed, inject, input, model, viewChild } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { Contact } from '@marlo/core/classes/contact';
+import { Task } from '@marlo/core/classes/task';
+import { BRAND_PARTNER_CUSTOMER_EMAIL, BRAND_PARTNER_EMAIL } from '@marlo/core/constants/withheld-contacts';
+import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
+import { splitArrays } from '@marlo/core/utils/split-arrays';
+import { DisabledContactListItemComponent } from '@marlo/ui-kit/disabled-contact-list-item/disabled-contact-list-item.component';
+import { ContactListItemComponent } from '../../contacts/contact-list-item/contact-list-item.component';
+import { TaskComponent } from '../task/task.component';
+
+const TASK_ROW_HEIGHT = 88;
+const CONTACT_ROW_HEIGHT = 203;
+const USUAL_TEXT_SIZE = 16;
+
+/** What stands in place of a contact whose details the back end withholds. */
+const WITHHELD = new Map<string | undefined, string>([
+  [BRAND_PARTNER_EMAIL, 'brand_partner'],
+  [BRAND_PARTNER_CUSTOMER_EMAIL, 'brand_partner_customer'],
+]);
+
+/** A long list of tasks, or of contacts in two columns, with a selection of the contacts to send content to. */
+@Component({
+  selector: 'task-list-scroll',
+  imports: [
+    ContactListItemComponent,
+    DisabledContactListItemComponent,
+    ScrollingModule,
+    TaskComponent,
+    TranslationRootModule,
+    ViewportSizeDirective,
+  ],
+  templateUrl: './task-list-scroll.component.html',
+  styleUrl: './task-list-scroll.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TaskListScrollComponent {
+  /** Tasks; contacts in two columns. */
+  readonly items = input<readonly Task[] | readonly Contact[]>([]);
+  readonly twoColumn = input(false);
+  readonly contentSenderActive = input(false);
+  /** Their ids. */
+  readonly selectedContacts = model<readonly string[]>([]);
+  readonly allSelected = model(false);
+  readonly multiSelect = input(false);
+  readonly teamCare = input(false);
+  readonly invitable = input(false);
+  /** Changes nothing: the screen sorts. */
+  readonly itemsSort = input<unknown>();
+
+  private readonly viewport = viewChild.required(CdkVirtualScrollViewport);
+  private readonly storedContacts = inject(Store).selectSignal(selectEntitiesContact);
+  private readonly selection = computed(() => new Set(this.selectedContacts()));
+  /** Rows grow with the phone's text size. */
+  private readonly scale = parseFloat(getComputedStyle(document.documentElement).fontSize) / USUAL_TEXT_SIZE || 1;
+
+  private readonly contacts = computed(() => (this.twoColumn() ? (this.items() as readonly Contact[]) : []));
+  protected readonly tasks = computed(() => (this.twoColumn() ? [] : (this.items() as readonly Task[])));
+  protected readonly itemPairs = computed(() => splitArrays(this.contacts(), 2));
+  protected readonly rowHeight = computed(() => this.scale * (this.twoColumn() ? CONTACT_ROW_HEIGHT : TASK_ROW_HEIGHT));
+  protected readonly withheld = WITHHELD;
+
+  /** Selects all who can get a text message, or nobody. */
+  toggleAll(): void {
+    this.allSelected.update(allSelected => !allSelected);
+    const listed = [...this.contacts(), ...this.tasks().flatMap(task => this.getContact(task.contact_id) ?? [])];
+    const reachable = listed.filter(contact => contact.getPhone() && !(this.twoColumn() && WITHHELD.has(contact.email)));
+    this.selectedContacts.set(this.allSelected() ? [...new Set(reachable.map(contact => contact.id))] : []);
+  }
+
+  toggleSelectedContact({ id }: Pick<Contact, 'id'>): void {
+    this.selectedContacts.update(ids => (ids.includes(id) ? ids.filter(other => other !== id) : [...ids, id]));
+  }
+
+  toggleSelectedTask({ contact_id: id }: Task): void {
+    if (id) {
+      this.toggleSelectedContact({ id });
+    }
+  }
+
+  isSelected(id: string | undefined): boolean {
+    return !!id && this.selection().has(id);
+  }
+
+  getContact(contactId: string | undefined): Contact | undefined {
+    return this.storedContacts()[contactId ?? ''];
+  }
+
+  // TODO(EditContactComponent): addPhoneNumber(contactId) opens it with `contact: this.getContact(contactId)`
+
+  scrollToTop(): void {
+    this.viewport().elementRef.nativeElement.scrollTop = 0;
+  }
+
+  protected lacksPhone(contact: Contact | undefined): boolean {
+    return this.contentSenderActive() && !contact?.getPhone();
+  }
+
+  protected trackTask(index: number, task: Task): string | number {
+    return task.id || task.contact_id || index;
+  }
+
+  protected trackPair(index: number): number {
+    return index;
+  }
+}
