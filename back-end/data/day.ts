@@ -21,6 +21,9 @@ const DAY: readonly { task_type: string; contact_type: string; count: number }[]
   { task_type: 'team_checkin', contact_type: 'downline', count: 1 },
 ];
 
+/** In how many days. */
+const CHECK_INS_AHEAD = [1, 1, 9, 12, 16, 21];
+
 /** Gives an account the contacts, orders and tasks of a believable day. */
 export function fillAccount(account: Account): void {
   const { pk, contacts } = account.settings;
@@ -149,4 +152,16 @@ function addTasks(account: Account, random: Random): void {
       skipped: false,
     });
   }
+  contactsOfType(account, 'customer')
+    .slice(-CHECK_INS_AHEAD.length)
+    .forEach((contact, index) =>
+      account.tasks.add({
+        id: random.id(),
+        task_type: 'check_in',
+        contact_id: contact.id,
+        date_assigned: daysFromNow(CHECK_INS_AHEAD[index]),
+        completed: false,
+        skipped: false,
+      }),
+    );
 }

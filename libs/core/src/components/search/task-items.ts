@@ -7,6 +7,7 @@ import { AutoCompleteItemType as Type } from '../../constants/auto-complete-item
 import { GroupedTaskTypes, MLM } from '../../constants/firms/mlm';
 import { NonIntegratedCustomerCareTaskTypes, TaskType } from '../../constants/task-types';
 import { dayStart, timeOf } from '../../utils/calendar-day';
+import { earliestFirst, latestFirst } from '../../utils/date-order';
 import { contactMatches, filterByChips, kindOf } from './chip-matching';
 
 /** The suggestions that concern tasks, and the tasks that chips select. */
@@ -42,7 +43,7 @@ export function pendingItem(): AutoCompleteItem {
   return { type: Type.TASK_FLAG, filterType, value: 'is_pending', icon: 'pending', display, filterMenu: true };
 }
 
-/** Tasks that the user has removed are never found: their rows would look like any other. */
+/** What is still to do comes first. Removed tasks are never found: their rows would look like any other. */
 export function filterTasks(
   tasks: readonly Task[],
   contacts: readonly Contact[],
@@ -53,13 +54,16 @@ export function filterTasks(
   const contactIds = contactChips.length
     ? new Set(filterByChips(contacts, contactChips, contactMatches).map(contact => contact.id))
     : undefined;
-  return filterByChips(
+  const found = filterByChips(
     tasks.filter(task => !task.skipped && !task.removed_completed && (contactIds?.has(task.contact_id ?? '') ?? true)),
     taskChips,
     taskMatches,
     // "expires tomorrow" narrows the chosen types of task, it doesn't add to them
     chip => (chip.value === EXPIRING ? EXPIRING : kindOf(chip)),
   );
+  const open = found.filter(task => !task.completed);
+  const completed = found.filter(task => task.completed);
+  return [...earliestFirst(open, task => task.dateAssigned), ...latestFirst(completed, task => task.dateAssigned)];
 }
 
 function taskMatches(task: Task, { type, value }: AutoCompleteItem): boolean {

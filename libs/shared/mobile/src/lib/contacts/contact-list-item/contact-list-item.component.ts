@@ -1,12 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService, translate } from '@jsverse/transloco';
-import { firstValueFrom, switchMap } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { Contact } from '@marlo/core/classes/contact';
 import { ContactTypeLabelComponent } from '@marlo/core/components/common/contact-type-label.component';
 import { ContactType } from '@marlo/core/constants/contact-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
+import { follow } from '@marlo/core/utils/follow';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
 import { ContactListItemBaseComponent } from './contact-list-item.base';
@@ -34,10 +35,7 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
   /** The contact's id. */
   readonly checkedCallback = output<string>();
 
-  protected readonly selected = toSignal(
-    toObservable(this.contact).pipe(switchMap(({ id }) => this.contactsFacade.isContactSelected$(id))),
-    { initialValue: false },
-  );
+  protected readonly selected = follow(() => this.contact().id, id => this.contactsFacade.isContactSelected$(id));
   protected readonly displayName = computed(() => {
     this.language();
     return this.contactService.displayFullName(this.contact());
@@ -58,14 +56,13 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
 
   async presentCategorizeActionSheet(): Promise<void> {
     // a list hands its cards other contacts as it changes
-    const asked = this.contact();
-    const stored = this.tasksFacade.getContactById$(asked.id);
+    const stored$ = this.tasksFacade.getContactById$(this.contact().id);
     const choice = await this.modalService.open(
       () => import('../categorize-action-sheet/categorize-action-sheet.component').then(m => m.CategorizeActionSheetComponent),
       { name: this.displayName() },
       { cssClass: 'mini-pad-modal' },
     );
-    const contact = await firstValueFrom(stored);
+    const contact = await firstValueFrom(stored$);
     if (!contact || choice === undefined) {
       return;
     }

@@ -109,7 +109,11 @@ export class CustomerCareComponent extends CustomerCareBaseComponent {
   }
 
   openBulkActionsSheet(): void {
-    // BULK
+    void this.modalService.open(
+      () => import('../../tasks/bulk-customer-care-action-sheet/bulk-customer-care-action-sheet.component').then(m => m.BulkCustomerCareActionSheetComponent),
+      {},
+      { cssClass: 'mini-pad-modal' },
+    );
   }
 
   protected getImageSrc(): string {

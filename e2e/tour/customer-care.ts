@@ -1,0 +1,43 @@
+import { Stop, failing, fill, text, until, without } from './runner/stop.ts';
+
+const path = '/kit/customer-care';
+const lists = '/kit/long-lists';
+const open = '#open-care button';
+const field = text('search');
+const rows = 'customer-care task';
+const menu = 'contact-list-item button:has(.icon-kebab)';
+const OWEN = 2;
+
+export default [
+  { name: 'today', path, steps: [open], shows: rows, largeTexts: true },
+  { name: 'selecting', path, steps: [open, until(rows), 'marlo-toggle input', `${rows} button`], shows: text('next') },
+  { name: 'popular-searches', path, steps: [open, field], shows: text('expires_tomorrow') },
+  { name: 'suggestions', path, steps: [open, fill(field, 'au')], shows: 'search-result-item avatar' },
+  {
+    name: 'chips',
+    path: `${path}?tasktype=check_in`,
+    steps: [open, fill(field, 'austin'), 'search-result-item:has(.icon-location)'],
+    shows: rows,
+    largeTexts: true,
+  },
+  { name: 'no-match', path, steps: [open, field, text('pending')], shows: text('no_match') },
+  { name: 'empty', path, prepare: without('tasks'), steps: [open], shows: text('you_have_no_customer_care_tasks') },
+  {
+    name: 'empty-without-back-office',
+    account: OWEN,
+    path,
+    prepare: without('tasks'),
+    steps: [open],
+    shows: text('you_have_no_customer_care_tasks'),
+  },
+  { name: 'order-tasks', path, steps: ['#open-order-tasks button'], shows: text('looks_good!'), largeTexts: true },
+  { name: 'cards-sending', path: lists, steps: [until('.icon-kebab'), '#send', 'contact-list-item button'], shows: '.no-phone' },
+  { name: 'cards-selecting', path: lists, steps: ['#select', 'contact-list-item button'], shows: 'contact-list-item .icon-tick' },
+  { name: 'card-menu', account: OWEN, path: lists, steps: [until('.component__type--prospect'), menu], shows: text('delete_permanently') },
+  {
+    name: 'card-refused',
+    path: lists,
+    steps: [until('.component__type--prospect'), menu, failing('/contacts', { status: 400 }), text('maybe_later')],
+    shows: text('global.error.generic'),
+  },
+] satisfies Stop[];
