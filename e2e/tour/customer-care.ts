@@ -31,9 +31,25 @@ export default [
     shows: text('you_have_no_customer_care_tasks'),
   },
   { name: 'order-tasks', path, steps: ['#open-order-tasks button'], shows: text('looks_good!'), largeTexts: true },
-  { name: 'cards-sending', path: lists, steps: [until('.icon-kebab'), '#send', 'contact-list-item button'], shows: '.no-phone' },
-  { name: 'cards-selecting', path: lists, steps: ['#select', 'contact-list-item button'], shows: 'contact-list-item .icon-tick' },
-  { name: 'card-menu', account: OWEN, path: lists, steps: [until('.component__type--prospect'), menu], shows: text('delete_permanently') },
+  {
+    name: 'cards-sending',
+    path: lists,
+    steps: [until('.icon-kebab'), '#send', 'contact-list-item button'],
+    shows: '.no-phone',
+  },
+  {
+    name: 'cards-selecting',
+    path: lists,
+    steps: ['#select', 'contact-list-item button'],
+    shows: 'contact-list-item .icon-tick',
+  },
+  {
+    name: 'card-menu',
+    account: OWEN,
+    path: lists,
+    steps: [until('.component__type--prospect'), menu],
+    shows: text('delete_permanently'),
+  },
   {
     name: 'card-refused',
     path: lists,

@@ -36,7 +36,9 @@ export default class CustomerCareSection {
 
   protected openCare(): void {
     void this.modalService.open(() =>
-      import('@marlo/shared/daily/customer-care-modal/customer-care-modal.component').then(m => m.CustomerCareModalComponent),
+      import('@marlo/shared/daily/customer-care-modal/customer-care-modal.component').then(
+        m => m.CustomerCareModalComponent,
+      ),
     );
   }
 
@@ -47,7 +49,10 @@ export default class CustomerCareSection {
       new Task({ task_type: TaskType.UpcomingOrder, date_assigned: '2026-03-28' }),
     ];
     void this.modalService.open(
-      () => import('@marlo/shared/daily/customer-task-list-modal/customer-task-list-modal.component').then(m => m.CustomerTaskListModalComponent),
+      () =>
+        import('@marlo/shared/daily/customer-task-list-modal/customer-task-list-modal.component').then(
+          m => m.CustomerTaskListModalComponent,
+        ),
       { contact: this.contact, userOrder: this.order, tasks },
     );
   }

@@ -13,7 +13,9 @@ const filterType = 'contact';
 
 /** The contact by name, and by Instagram handle where there is one. */
 export function itemsOfContact(contact: Contact, display: string): AutoCompleteItem[] {
-  const items: AutoCompleteItem[] = [{ type: Type.CONTACT, filterType, value: contact.rawFullName(), display, contact }];
+  const items: AutoCompleteItem[] = [
+    { type: Type.CONTACT, filterType, value: contact.rawFullName(), display, contact },
+  ];
   const handle = contact.getInstagram();
   if (handle) {
     items.push({ type: Type.INSTAGRAM, filterType, value: handle, display: handle, icon: 'instagram', contact });

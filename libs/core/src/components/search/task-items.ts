@@ -35,7 +35,13 @@ export function taskGroupItem(group: GroupedTaskTypes, mlm?: MLM | null): AutoCo
 }
 
 export function expiringItem(): AutoCompleteItem {
-  return { type: Type.TASK_TYPE, filterType, value: EXPIRING, icon: 'expiring', display: translate('expires_tomorrow') };
+  return {
+    type: Type.TASK_TYPE,
+    filterType,
+    value: EXPIRING,
+    icon: 'expiring',
+    display: translate('expires_tomorrow'),
+  };
 }
 
 export function pendingItem(): AutoCompleteItem {

@@ -35,7 +35,10 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
   /** The contact's id. */
   readonly checkedCallback = output<string>();
 
-  protected readonly selected = follow(() => this.contact().id, id => this.contactsFacade.isContactSelected$(id));
+  protected readonly selected = follow(
+    () => this.contact().id,
+    id => this.contactsFacade.isContactSelected$(id),
+  );
   protected readonly displayName = computed(() => {
     this.language();
     return this.contactService.displayFullName(this.contact());
@@ -58,7 +61,10 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
     // a list hands its cards other contacts as it changes
     const stored$ = this.tasksFacade.getContactById$(this.contact().id);
     const choice = await this.modalService.open(
-      () => import('../categorize-action-sheet/categorize-action-sheet.component').then(m => m.CategorizeActionSheetComponent),
+      () =>
+        import('../categorize-action-sheet/categorize-action-sheet.component').then(
+          m => m.CategorizeActionSheetComponent,
+        ),
       { name: this.displayName() },
       { cssClass: 'mini-pad-modal' },
     );

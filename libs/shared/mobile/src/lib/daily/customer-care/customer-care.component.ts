@@ -75,7 +75,10 @@ export class CustomerCareComponent extends CustomerCareBaseComponent {
     ...this.searchResults(),
   ]);
   protected readonly searchedContact = computed(
-    () => this.search().searchPieces().findLast(chip => chip.type === AutoCompleteItemType.CONTACT)?.contact,
+    () =>
+      this.search()
+        .searchPieces()
+        .findLast(chip => chip.type === AutoCompleteItemType.CONTACT)?.contact,
   );
 
   protected readonly showsSearch = computed(() => {
@@ -110,7 +113,10 @@ export class CustomerCareComponent extends CustomerCareBaseComponent {
 
   openBulkActionsSheet(): void {
     void this.modalService.open(
-      () => import('../../tasks/bulk-customer-care-action-sheet/bulk-customer-care-action-sheet.component').then(m => m.BulkCustomerCareActionSheetComponent),
+      () =>
+        import('../../tasks/bulk-customer-care-action-sheet/bulk-customer-care-action-sheet.component').then(
+          m => m.BulkCustomerCareActionSheetComponent,
+        ),
       {},
       { cssClass: 'mini-pad-modal' },
     );

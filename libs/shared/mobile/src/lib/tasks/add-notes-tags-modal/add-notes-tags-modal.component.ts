@@ -27,7 +27,16 @@ export class AddNoteTagsModalComponent extends AddNoteTagsModalBaseComponent {
 
   navigate(): void {
     this.dismissModal();
-    // TODO(CustomerTaskListModalComponent): with a `userOrder`, it opens with `contact` and `userOrder`
+    const userOrder = this.userOrder();
+    if (userOrder) {
+      void this.modalService.open(
+        () =>
+          import('../../daily/customer-task-list-modal/customer-task-list-modal.component').then(
+            m => m.CustomerTaskListModalComponent,
+          ),
+        { contact: this.contact(), userOrder },
+      );
+    }
   }
 
   /** Not by `open`, which gives way to any other modal that is on its way. */

@@ -67,7 +67,9 @@ export class TaskListScrollComponent {
   toggleAll(): void {
     this.allSelected.update(allSelected => !allSelected);
     const listed = [...this.contacts(), ...this.tasks().flatMap(task => this.getContact(task.contact_id) ?? [])];
-    const reachable = listed.filter(contact => contact.getPhone() && !(this.twoColumn() && WITHHELD.has(contact.email)));
+    const reachable = listed.filter(
+      contact => contact.getPhone() && !(this.twoColumn() && WITHHELD.has(contact.email)),
+    );
     this.selectedContacts.set(this.allSelected() ? [...new Set(reachable.map(contact => contact.id))] : []);
   }
 
