@@ -24,7 +24,6 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
   private readonly contactsFacade = inject(ContactsFacade);
   private readonly language = toSignal(inject(TranslocoService).langChanges$);
 
-  override readonly contact = input.required<Contact>();
   /** The card takes part in a selection that its list holds. */
   readonly selectable = input(false);
   readonly isSelected = input(false);
@@ -35,17 +34,19 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
   /** The contact's id. */
   readonly checkedCallback = output<string>();
 
+  /** A card is always given its contact. */
+  protected readonly shown = computed(() => this.contact()!);
   protected readonly selected = follow(
-    () => this.contact().id,
+    () => this.shown().id,
     id => this.contactsFacade.isContactSelected$(id),
   );
   protected readonly displayName = computed(() => {
     this.language();
-    return this.contactService.displayFullName(this.contact());
+    return this.contactService.displayFullName(this.shown());
   });
 
   handleClickContact(): void {
-    const { id } = this.contact();
+    const { id } = this.shown();
     if (this.multiSelect()) {
       this.contactsFacade.toggleSelectedContact(id);
     } else if (this.selectable()) {
@@ -59,7 +60,7 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
 
   async presentCategorizeActionSheet(): Promise<void> {
     // a list hands its cards other contacts as it changes
-    const stored$ = this.tasksFacade.getContactById$(this.contact().id);
+    const stored$ = this.tasksFacade.getContactById$(this.shown().id);
     const choice = await this.modalService.open(
       () =>
         import('../categorize-action-sheet/categorize-action-sheet.component').then(

@@ -8,12 +8,13 @@ import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { AvatarTextComponent } from '../../common/avatar-text/avatar-text.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { CustomerTaskListComponent } from '../../daily/customer-task-list/customer-task-list.component';
 import { OwnModal } from '../../services/own-modal';
 
 /** Shows the tasks of a customer's recorded order, and offers to record the next one. */
 @Component({
   selector: 'marlo-complete-customer-care-task-modal',
-  imports: [AvatarTextComponent, ModalLayoutComponent, TranslationRootModule],
+  imports: [AvatarTextComponent, CustomerTaskListComponent, ModalLayoutComponent, TranslationRootModule],
   providers: [OwnModal],
   template: `
     <!-- TODO(AddOrderModalComponent): the frame's action "add_order" runs goToAddOrder, which opens it with the contact
@@ -22,7 +23,12 @@ import { OwnModal } from '../../services/own-modal';
       <div class="screen question">
         <avatar-text [contact]="contact()" [message]="name() | escapeHtml" />
         <p class="screen__lead" [innerHTML]="'customer-complete.message.prompt' | translocoHtml: { name: name() }"></p>
-        <!-- TODO(CustomerTaskListComponent): userOrderTasks under 'customer-complete-modal.message.prompt' -->
+        @let appName = mlm()?.appName ?? '' | transloco;
+        <customer-task-list
+          [contact]="contact()"
+          [tasks]="userOrderTasks()"
+          [message]="'customer-complete-modal.message.prompt' | translocoHtml: { name: name(), appName }"
+        />
       </div>
     </modal-layout>
   `,
