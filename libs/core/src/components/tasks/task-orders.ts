@@ -34,6 +34,9 @@ export class TaskOrders {
   );
   readonly userProducts = computed(() => this.userOrderLines()?.filter(product => !!product) ?? []);
 
+  // TODO(OrderDetailsItemComponent): a partner order counts too, as soon as its lines can be drawn
+  readonly hasOrder = computed(() => !!this.userOrder());
+
   constructor(private readonly task: Signal<Task>) {}
 }
 

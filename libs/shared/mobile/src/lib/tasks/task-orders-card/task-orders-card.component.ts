@@ -12,15 +12,14 @@ const MAX_ORDER_DETAILS = 3;
   imports: [TranslationRootModule],
   templateUrl: './task-orders-card.component.html',
   styleUrl: './task-orders-card.component.scss',
-  host: { '[hidden]': '!hasContent()', '(click)': 'onTap($event)' },
+  host: { '(click)': 'onTap($event)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TaskOrdersCardComponent {
   readonly orders = input.required<TaskOrders>();
   readonly contact = input<Contact>();
 
-  // TODO(OrderDetailsItemComponent): this is `orders().partnerOrder()`, as soon as its lines can be drawn
-  protected readonly partnerOrder = computed((): ReturnType<TaskOrders['partnerOrder']> => undefined);
+  protected readonly partnerOrder = computed(() => this.orders().partnerOrder());
   protected readonly lines = computed(() => this.partnerOrder()?.partnerproductorders ?? []);
   protected readonly numRemainingPartnerProducts = computed(() => Math.max(0, this.lines().length - MAX_ORDER_DETAILS));
   protected readonly visibleOrders = signal(MAX_ORDER_DETAILS);
@@ -28,8 +27,6 @@ export class TaskOrdersCardComponent {
   protected readonly businessCentre = computed(
     () => this.contact()?.partner_data?.['businessCentre'] as { name?: string } | undefined,
   );
-
-  readonly hasContent = computed(() => !!(this.partnerOrder() || this.orders().userOrder()));
 
   toggleVisibleOrders(event: Event, partnerOrderLength: number): void {
     event.stopPropagation();
