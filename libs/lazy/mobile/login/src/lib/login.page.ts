@@ -24,7 +24,6 @@ import { LOGIN_SLIDES } from './login-slides';
 
 export const TUTORIAL_INTERVAL_MS = 5000;
 export const AUTO_LOGIN_TIMEOUT_MS = 500;
-const TOAST_MS = 2000;
 
 /** Providers that keep the accounts themselves: nobody signs up in the app. */
 const IDENTITY_PROVIDERS: readonly AuthenticationProvider[] = [
@@ -76,6 +75,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   protected readonly hideTutorial = signal(false);
   protected readonly selectedTutorial = signal(0);
 
+  private readonly toastErrorDuration = 2000;
   private returnUrl = '/app';
   private hasStartedAutoLogin = false;
   /** A link has come for the user who is signed in, whether or not the store holds them yet. */
@@ -102,11 +102,11 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   }
 
   ionViewWillLeave(): void {
-    this.left$.next();
+    this.destroyComponents();
   }
 
   ngOnDestroy(): void {
-    this.left$.next();
+    this.destroyComponents();
   }
 
   /** From now on the slides wait for the user. */
@@ -186,7 +186,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
 
   displayError(key: string): void {
     if (this.getIsRedirectAuthenticationMethod()) {
-      timer(TOAST_MS)
+      timer(this.toastErrorDuration)
         .pipe(takeUntil(this.left$))
         .subscribe(() => this.hideTutorial.set(false));
     }
@@ -194,7 +194,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     this.transloco
       .selectTranslate<string[]>([key, 'oops'])
       .pipe(take(1))
-      .subscribe(([message, text]) => this.toastService.show(message, [{ text }]));
+      .subscribe(([message, text]) => this.toastService.show(message, [{ text }], this.toastErrorDuration));
   }
 
   goBack(): void {
@@ -270,8 +270,13 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     this.changeDetector.detectChanges();
   }
 
-  private async navigateAfter(): Promise<void> {
+  /** Ends the timers and watches of this showing. */
+  private destroyComponents(): void {
     this.left$.next();
+  }
+
+  private async navigateAfter(): Promise<void> {
+    this.destroyComponents();
     await this.addressCleared;
     await this.router.navigateByUrl(this.returnUrl, { replaceUrl: true });
   }
