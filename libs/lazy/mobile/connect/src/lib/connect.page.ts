@@ -16,6 +16,7 @@ import { UtilsService } from '@marlo/core/services/common/utils.service';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { PlatformService } from '@marlo/core/services/platform/platform.service';
 import { MarloUserService } from '@marlo/core/services/session/marlo-user.service';
+import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
 import { OnboardingFacade } from '@marlo/core/store/facades/onboarding.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { UtilsFacade } from '@marlo/core/store/facades/utils.facade';
@@ -54,6 +55,7 @@ export class ConnectPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   private readonly openLinks = inject(OpenLinksService);
   private readonly toastService = inject(ToastService);
   private readonly transloco = inject(TranslocoService);
+  private readonly marloFacade = inject(MarloFacade);
   private readonly onboardingFacade = inject(OnboardingFacade);
   private readonly userFacade = inject(UserFacade);
   private readonly utilsFacade = inject(UtilsFacade);
@@ -246,6 +248,8 @@ export class ConnectPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
 
   /** The guards decide what comes next. */
   private moveToNotifications(): void {
+    // the start asked for neither the orders nor the agreements of this firm
+    this.marloFacade.getInitialInformation();
     void this.router.navigate(['/app'], { replaceUrl: true });
   }
 
