@@ -83,4 +83,11 @@ export default [
     // the client logs the back office's refusal
     tolerates: [/Error: fail/, /Backend returned code/],
   },
+  {
+    name: 'sign-out',
+    // a browser stays on its page when the next one has no content
+    prepare: ({ page }) => page.route('**/login', route => route.fulfill({ status: 204 })),
+    path: '/logout',
+    shows: 'logout skeleton-task-type-list',
+  },
 ] satisfies Stop[];
