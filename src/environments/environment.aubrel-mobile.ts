@@ -14,6 +14,7 @@ export const environment: Environment = {
   ONESIGNAL_APP_ID: '',
   GOOGLE_PROJECT_ID: '',
   INTERCOM_APP_ID: '',
+  GOOGLE_PLACES_KEY: '',
   GOOGLE_MAPS_KEY: '',
   OPENWEATHER_API_KEY: '',
   KAKAO_KEY: '',

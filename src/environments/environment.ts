@@ -10,6 +10,8 @@ export interface Environment {
   ONESIGNAL_APP_ID?: string;
   GOOGLE_PROJECT_ID?: string;
   INTERCOM_APP_ID?: string;
+  /** Without it, addresses are typed in. */
+  GOOGLE_PLACES_KEY?: string;
   GOOGLE_MAPS_KEY?: string;
   OPENWEATHER_API_KEY: string;
   KAKAO_KEY: string;

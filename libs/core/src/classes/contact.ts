@@ -38,12 +38,12 @@ export class Contact {
   email_override?: string | null;
   phone?: string;
   phone_override?: string | null;
-  instagram_id?: string;
+  instagram_id?: string | null;
   instagram_id_override?: string;
   facebook_id?: string;
   facebook_num_id?: string;
-  facebook_id_override?: string;
-  linkedin_id?: string;
+  facebook_id_override?: string | null;
+  linkedin_id?: string | null;
   phonebook_hash?: string | null;
 
   picture_url?: string;
@@ -173,7 +173,7 @@ export class Contact {
   }
 
   getInstagram(): string | undefined {
-    return this.instagram_id_override || this.instagram_id;
+    return this.instagram_id_override || (this.instagram_id ?? undefined);
   }
 
   getFacebookID(): string | undefined {

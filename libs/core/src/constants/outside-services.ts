@@ -5,6 +5,7 @@ export interface OutsideServices {
   ONESIGNAL_APP_ID?: string;
   /** For a browser; a phone's shell holds its own keys. */
   INTERCOM_APP_ID?: string;
+  GOOGLE_PLACES_KEY?: string;
 }
 
 export const OUTSIDE_SERVICES = new InjectionToken<OutsideServices>('OUTSIDE_SERVICES', { factory: () => ({}) });

@@ -22,6 +22,11 @@ export function removeHtmlTags(text: string): string {
   return text.replace(/<\/?[^>]+(>|$)/g, '');
 }
 
+/** What a text with markup reads as, for a place that shows none. */
+export function plainText(markup: string): string {
+  return new DOMParser().parseFromString(markup, 'text/html').body.textContent;
+}
+
 /** A signed 32-bit number, always the same for the same text. */
 export function hashCode(text: string): number {
   let hash = 0;

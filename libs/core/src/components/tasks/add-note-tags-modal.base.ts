@@ -6,6 +6,7 @@ import { Contact } from '../../classes/contact';
 import { ContactNote } from '../../classes/contact-note';
 import { Task } from '../../classes/task';
 import { UserOrder } from '../../classes/user-order';
+import { mergeEditedTags } from '../../services/contacts/contact-tags';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { UserOrdersFacade } from '../../store/facades/user-orders.facade';
@@ -65,10 +66,7 @@ export abstract class AddNoteTagsModalBaseComponent {
       return undefined;
     }
     const newest = this.storedContacts()[contact.id] ?? contact;
-    const edited = this.tags() ?? contact.tags;
-    const addedElsewhere = newest.tags.filter(tag => !contact.tags.includes(tag));
-    const kept = edited.filter(tag => newest.tags.includes(tag) || !contact.tags.includes(tag));
-    return new Contact({ ...newest, tags: [...new Set([...kept, ...addedElsewhere])] });
+    return new Contact({ ...newest, tags: mergeEditedTags(contact.tags, this.tags() ?? contact.tags, newest.tags) });
   });
 
   /** Closes without going on. */

@@ -6,9 +6,8 @@ import { ContactService } from '../../services/contacts/contact.service';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
 import { timeOf } from '../../utils/calendar-day';
-import { dayjs } from '../../utils/dates';
 import { Saving } from '../../utils/saving';
-import { escapeParams } from '../../utils/texts';
+import { followupMessage } from './followup-message';
 import { newestRecord } from './newest-record';
 
 /** Tells when the follow-up just created is due, and lets the user keep that day or choose another. */
@@ -33,18 +32,13 @@ export abstract class TaskReschedulerModalBaseComponent {
   readonly getButtonText = computed(() => (this.isDone() ? 'done' : 'reschedule'));
 
   /** Markup. */
-  readonly followupMessage = computed(() => {
-    // created a moment ago, so the last day isn't whole any more
-    const count = dayjs(timeOf(this.followupTask().date_assigned)).diff(dayjs(), 'day') + 1;
-    const days =
-      count === 14
-        ? this.transloco.translate('2_weeks')
-        : `${count} ${this.transloco.translate(count > 1 ? 'days' : 'day')}`;
-    return this.transloco.translate(
-      'a_followup_has_been_scheduled_with_name_in_num_days',
-      escapeParams({ name: this.contactService.displayFullName(this.contact()), days }),
-    );
-  });
+  readonly followupMessage = computed(() =>
+    followupMessage(
+      this.transloco,
+      this.contactService.displayFullName(this.contact()),
+      timeOf(this.followupTask().date_assigned),
+    ),
+  );
 
   abstract dismissModal(): void;
   abstract goToAddNotesTags(): void;

@@ -6,6 +6,7 @@ import { Contact } from '../../classes/contact';
 import { MarloUser } from '../../classes/marlo-user';
 import { Task } from '../../classes/task';
 import { ContactService } from '../../services/contacts/contact.service';
+import { ProspectWithoutTask } from '../../services/contacts/prospect-without-task';
 import { TasksService } from '../../services/tasks/tasks.service';
 import { UtilsService } from '../../services/common/utils.service';
 import { ofAction } from '../actions/action';
@@ -85,7 +86,7 @@ export class ProspectsEffect {
       switchMap(saved =>
         addTasks(saved.id).pipe(
           map(tasksAdded => [new AddContactSuccess(saved), tasksAdded]),
-          catchError(error => of([new AddTaskError(error)])),
+          catchError(error => of([new AddTaskError(new ProspectWithoutTask(error, saved))])),
         ),
       ),
     );

@@ -47,12 +47,12 @@ export class AddMenuComponent {
 
   private readonly actions: Partial<Record<string, () => void>> = {
     back: this.backButtonRoute ? () => this.handleBackButton() : undefined,
-    // TODO(AddProspectActionModalComponent): 'add-prospect', openProspectActionModal(), as a sheet
-    // TODO(AddCustomerActionModalComponent): 'add-customer', openCustomerActionModal(), as a sheet
+    'add-prospect': () => this.openProspectActionModal(),
+    'add-customer': () => this.openCustomerActionModal(),
     // TODO(AddOrderModalComponent): 'add-order', presentAddOrderModal(), titled bold_add_an_order; after its answer
     //   `completeFlow` opens CustomerCareModalComponent, else `addCustomer` runs openCustomerActionModal()
     'add-task': () => this.presentAddTaskModal(),
-    // TODO(AddContactModalComponent): 'add-contact', presentAddContactModal()
+    'add-contact': () => this.presentAddContactModal(),
     // TODO(SyncContactsModalComponent): 'sync-phonebook', goToSyncPhonebook(), without backdrop
     // TODO(SelectEmailContactsImportComponent): 'import-email-contacts', goToImportEmailContacts(), without backdrop
     // TODO(AddContentModalComponent): 'add-content', presentAddContentModal(), titled bold_add_content at the tap
@@ -72,6 +72,34 @@ export class AddMenuComponent {
 
   handleBackButton(): void {
     void this.router.navigateByUrl(this.backButtonRoute!);
+  }
+
+  openProspectActionModal(): void {
+    void this.modalService.open(
+      () =>
+        import('../../prospects/add-prospect-actions-modal/add-prospect-actions-modal.component').then(
+          m => m.AddProspectActionModalComponent,
+        ),
+      {},
+      { cssClass: 'mini-pad-modal' },
+    );
+  }
+
+  openCustomerActionModal(): void {
+    void this.modalService.open(
+      () =>
+        import('../../contacts/add-customer-actions-modal/add-customer-actions-modal.component').then(
+          m => m.AddCustomerActionModalComponent,
+        ),
+      {},
+      { cssClass: 'mini-pad-modal' },
+    );
+  }
+
+  presentAddContactModal(): void {
+    void this.modalService.open(() =>
+      import('../../contacts/add-contact-modal/add-contact-modal.component').then(m => m.AddContactModalComponent),
+    );
   }
 
   presentAddTaskModal(): void {

@@ -51,7 +51,7 @@ export class CategorizeActionSheetComponent {
   protected readonly choices = computed(() => {
     const mlm = this.mlm();
     const types = [
-      // TODO(AddProspectModalComponent): ContactType.Prospect comes first
+      ContactType.Prospect,
       ContactType.Downline,
       ...(mlm?.downlineContactTypes ?? []).filter(type => !TeamCareContactTypes.includes(type)),
       ContactType.Customer,

@@ -4,6 +4,7 @@ import { Task } from '@marlo/core/classes/task';
 import { ContactCommunicateBaseComponent } from '@marlo/core/components/contacts/contact-communicate.base';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
+import { openReachoutStep } from '../../prospects/add-prospect-modal/open-reachout-step';
 import { MarloModalService } from '../../services/marlo-modal.service';
 
 /**
@@ -15,8 +16,10 @@ export abstract class ContactListItemBaseComponent extends ContactCommunicateBas
   protected readonly contactService = inject(ContactService);
   protected readonly modalService = inject(MarloModalService);
 
-  // TODO(AddProspectModalComponent): labelProspect opens it without a backdrop, with the current contact and the step
-  // AddProspectStep.ReachoutScheduler
+  labelProspect(contact = this.currentContact()): Promise<unknown> {
+    return openReachoutStep(this.modalService, contact);
+  }
+
   // TODO(CompleteOrderModalComponent): goToCompleteOrder opens it with the task and the contact
 
   goToCompleteTask(task: Task, contact: Contact, closeFirst?: () => void): Promise<unknown> {

@@ -51,11 +51,22 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
       this.contactsFacade.toggleSelectedContact(id);
     } else if (this.selectable()) {
       this.checkedCallback.emit(id);
+    } else if (!this.invitable() && !this.shown().contact_type) {
+      this.goToCategorise();
     }
     // TODO(ContactInviteModalComponent): else, where invitable, showInviteModal opens it with the contact
-    // TODO(CategoriseContactModalComponent): else, without a contact_type, goToCategorise opens it with the contact
     // TODO(ContactProfileComponent): else goToContactProfile opens it with `contactID` and the `headerCoords` of
     // #wrapper, #avatar and #name; options: contactId, modalEnterAnimation, no backdrop, class "profile-modal"
+  }
+
+  goToCategorise(): void {
+    void this.modalService.open(
+      () =>
+        import('../categorise-contact-modal/categorise-contact-modal.component').then(
+          m => m.CategoriseContactModalComponent,
+        ),
+      { contact: this.shown() },
+    );
   }
 
   async presentCategorizeActionSheet(): Promise<void> {
@@ -92,7 +103,10 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
   }
 
   private categorize(contact: Contact, type: ContactType): void {
-    // TODO(AddProspectModalComponent): a prospect goes to labelProspect instead
+    if (type === ContactType.Prospect) {
+      void this.labelProspect(contact);
+      return;
+    }
     // TODO(MergeContactComponent): the back office's Downline and Customer go to presentMergeContactModal(contact, type)
     // instead, which hands it `contact` and `contactMatcherType`
     void this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: type }));

@@ -12,14 +12,18 @@ import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.direc
 import { AvatarComponent } from '../../common/avatar/avatar.component';
 import { ModalButtonComponent } from '../../common/modal-button/modal-button.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
+import { openEditContact } from '../edit-contact/open-edit-contact';
 
 interface Channel {
   /** Translation key; also the channel's name in analytics. */
   label: string;
+  /** Translation key of the offer to add what it needs. */
+  addLabel?: string;
   icon: string;
   /** What the contact must have for it. */
-  address(contact: Contact): string | undefined;
+  address(contact: Contact): string | null | undefined;
   launch(task?: Task): void;
 }
 
@@ -36,6 +40,7 @@ export class ContactModalComponent extends ContactCommunicateBaseComponent imple
   private readonly contactService = inject(ContactService);
   private readonly contactsFacade = inject(ContactsFacade);
   private readonly tasksQuery = inject(TasksQuery);
+  private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
 
   /** The task on whose behalf the user reaches out. */
@@ -49,22 +54,48 @@ export class ContactModalComponent extends ContactCommunicateBaseComponent imple
   );
   private readonly storedTask = follow(this.task, task => this.tasksQuery.getTask(task?.id));
   private readonly allChannels: Channel[] = [
-    { label: 'sms', icon: 'icon-messaged', address: c => c.getPhone(), launch: task => this.sendSMS(task) },
+    {
+      label: 'sms',
+      addLabel: 'add_sms',
+      icon: 'icon-messaged',
+      address: c => c.getPhone(),
+      launch: task => this.sendSMS(task),
+    },
     {
       label: 'instagram',
+      addLabel: 'add_instagram',
       icon: 'icon-instagram',
       address: c => c.instagram_id,
       launch: task => this.openInstagram(task),
     },
     {
       label: 'messenger',
+      addLabel: 'add_messenger',
       icon: 'icon-messenger',
       address: c => c.facebookID,
       launch: task => this.sendMessenger(task),
     },
-    { label: 'linkedin', icon: 'icon-linkedin', address: c => c.linkedin_id, launch: task => this.openLinkedin(task) },
-    { label: 'email', icon: 'icon-email', address: c => c.getEmail(), launch: task => this.sendEmail(task) },
-    { label: 'phone', icon: 'icon-phone', address: c => c.getPhone(), launch: () => this.sendPhone() },
+    {
+      label: 'linkedin',
+      addLabel: 'add_linkedin',
+      icon: 'icon-linkedin',
+      address: c => c.linkedin_id,
+      launch: task => this.openLinkedin(task),
+    },
+    {
+      label: 'email',
+      addLabel: 'add_email',
+      icon: 'icon-email',
+      address: c => c.getEmail(),
+      launch: task => this.sendEmail(task),
+    },
+    {
+      label: 'phone',
+      addLabel: 'add_phone',
+      icon: 'icon-phone',
+      address: c => c.getPhone(),
+      launch: () => this.sendPhone(),
+    },
     { label: 'WhatsApp', icon: 'icon-whatsapp', address: c => c.getPhone(), launch: task => this.openWhatsApp(task) },
   ];
   private isClosed = false;
@@ -73,7 +104,7 @@ export class ContactModalComponent extends ContactCommunicateBaseComponent imple
   protected readonly firstName = computed(() => this.contactService.displayFirstName(this.currentContact()));
   protected readonly channels = computed(() => {
     const contact = this.currentContact();
-    return this.allChannels.filter(channel => contact && channel.address(contact));
+    return this.allChannels.filter(channel => contact && (channel.address(contact) || channel.addLabel));
   });
   protected readonly eventName = computed(() => (this.task() ? EventNames.Task : EventNames.ContactButton));
 
@@ -82,6 +113,10 @@ export class ContactModalComponent extends ContactCommunicateBaseComponent imple
     if (contactId && !this.contact()) {
       this.contactsFacade.getContactById(contactId);
     }
+  }
+
+  presentEditContactModal(): void {
+    openEditContact(this.modalService, this.currentContact());
   }
 
   close(): void {

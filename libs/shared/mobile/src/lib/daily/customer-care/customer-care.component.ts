@@ -111,6 +111,12 @@ export class CustomerCareComponent extends CustomerCareBaseComponent {
     this.list()?.scrollToTop();
   }
 
+  presentAddCustomerModal(): void {
+    void this.modalService.open(() =>
+      import('../../contacts/add-customer-modal/add-customer-modal.component').then(m => m.AddCustomerModalComponent),
+    );
+  }
+
   openBulkActionsSheet(): void {
     void this.modalService.open(
       () =>

@@ -31,7 +31,11 @@ const KEPT_BY_HAND = [ContactType.Non_Integrated_Customer, ContactType.Non_Integ
         }
         <!-- TODO(MergeContactComponent): with a back office, the answers customer and downline run
         presentMergeContactModal of the task actions modal, with the contact and that type as contactMatcherType -->
-        <!-- TODO(AddProspectModalComponent): an answer "reach out another day" runs labelProspect of that modal -->
+        <action-sheet-button
+          icon="icon-reschedule-outline"
+          [text]="'skip-reachout.another_day' | transloco"
+          (click)="ownModal.dismiss(Prospect)"
+        />
         <action-sheet-button icon="icon-tick" [text]="'skip-reachout.keep' | transloco" (click)="ownModal.dismiss()" />
       </action-sheet-block>
     </action-sheet>
@@ -45,6 +49,7 @@ export class SkipReachoutActionSheetComponent {
   readonly ownModal = inject<OwnModal<ContactType>>(OwnModal);
   readonly contact = input.required<Contact>();
 
+  protected readonly Prospect = ContactType.Prospect;
   protected readonly name = computed(() => this.contactService.displayFirstName(this.contact()));
   /** Where there is a back office, it says who is a customer or in the team. */
   protected readonly answers = computed(() =>

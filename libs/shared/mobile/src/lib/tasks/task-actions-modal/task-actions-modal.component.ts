@@ -20,7 +20,7 @@ import { newestRecord } from '@marlo/core/components/tasks/newest-record';
 import { TaskOrders } from '@marlo/core/components/tasks/task-orders';
 import { TaskPerformance } from '@marlo/core/components/tasks/task-performance';
 import { TaskSuggestions } from '@marlo/core/components/tasks/task-suggestions';
-import { NonCategorizableContactTypes } from '@marlo/core/constants/contact-types';
+import { ContactType, NonCategorizableContactTypes } from '@marlo/core/constants/contact-types';
 import { DoNotContactExceptions } from '@marlo/core/constants/firms/do-not-contact-exceptions';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -39,6 +39,7 @@ import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { PrimaryButtonComponent } from '../../common/primary-button/primary-button.component';
 import { ContactListItemBaseComponent } from '../../contacts/contact-list-item/contact-list-item.base';
+import { openEditContact } from '../../contacts/edit-contact/open-edit-contact';
 import { LastCommunicatedButtonComponent } from '../../contacts/last-communicated-button/last-communicated-button.component';
 import { OwnModal } from '../../services/own-modal';
 import { TaskOrdersCardComponent } from '../task-orders-card/task-orders-card.component';
@@ -154,6 +155,10 @@ export class TaskActionsModalComponent extends ContactListItemBaseComponent {
     );
   }
 
+  presentEditContactModal(): void {
+    openEditContact(this.modalService, this.currentContact());
+  }
+
   async presentRemoveConfirm(): Promise<void> {
     const name = this.contactService.displayFullName(this.currentContact());
     const isSure = await this.modalService.confirm({
@@ -231,7 +236,9 @@ export class TaskActionsModalComponent extends ContactListItemBaseComponent {
       { contact },
       { cssClass: 'mini-pad-modal', contactId: contact.id },
     );
-    if (contact_type) {
+    if (contact_type === ContactType.Prospect) {
+      await this.labelProspect();
+    } else if (contact_type) {
       const changed = new Contact({ ...this.currentContact(), contact_type });
       void this.contactsFacade.updateContact(changed);
       this.updateTaskWithContactType(changed);

@@ -3,13 +3,17 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, model, vie
 import { Store } from '@ngrx/store';
 import { Contact } from '@marlo/core/classes/contact';
 import { Task } from '@marlo/core/classes/task';
+import { EventNames } from '@marlo/core/constants/event-names';
 import { BRAND_PARTNER_CUSTOMER_EMAIL, BRAND_PARTNER_EMAIL } from '@marlo/core/constants/withheld-contacts';
 import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { splitArrays } from '@marlo/core/utils/split-arrays';
 import { DisabledContactListItemComponent } from '@marlo/ui-kit/disabled-contact-list-item/disabled-contact-list-item.component';
+import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 import { ContactListItemComponent } from '../../contacts/contact-list-item/contact-list-item.component';
+import { openEditContact } from '../../contacts/edit-contact/open-edit-contact';
+import { MarloModalService } from '../../services/marlo-modal.service';
 import { TaskComponent } from '../task/task.component';
 
 const TASK_ROW_HEIGHT = 88;
@@ -30,6 +34,7 @@ const WITHHELD = new Map<string | undefined, string>([
     DisabledContactListItemComponent,
     ScrollingModule,
     TaskComponent,
+    TrackEventDirective,
     TranslationRootModule,
     ViewportSizeDirective,
   ],
@@ -51,6 +56,7 @@ export class TaskListScrollComponent {
   /** Changes nothing: the screen sorts. */
   readonly itemsSort = input<unknown>();
 
+  private readonly modalService = inject(MarloModalService);
   private readonly viewport = viewChild.required(CdkVirtualScrollViewport);
   private readonly storedContacts = inject(Store).selectSignal(selectEntitiesContact);
   private readonly selection = computed(() => new Set(this.selectedContacts()));
@@ -61,6 +67,7 @@ export class TaskListScrollComponent {
   protected readonly tasks = computed(() => (this.twoColumn() ? [] : (this.items() as readonly Task[])));
   protected readonly itemPairs = computed(() => splitArrays(this.contacts(), 2));
   protected readonly rowHeight = computed(() => this.scale * (this.twoColumn() ? CONTACT_ROW_HEIGHT : TASK_ROW_HEIGHT));
+  protected readonly EventNames = EventNames;
   protected readonly withheld = WITHHELD;
 
   /** Selects all who can get a text message, or nobody. */
@@ -91,7 +98,9 @@ export class TaskListScrollComponent {
     return this.storedContacts()[contactId ?? ''];
   }
 
-  // TODO(EditContactComponent): addPhoneNumber(contactId) opens it with `contact: this.getContact(contactId)`
+  addPhoneNumber(contactId: string | undefined): void {
+    openEditContact(this.modalService, this.getContact(contactId));
+  }
 
   scrollToTop(): void {
     this.viewport().elementRef.nativeElement.scrollTop = 0;

@@ -1,0 +1,82 @@
+import { Contact } from '../../classes/contact';
+import { ContactType, ProspectStatus } from '../../constants/contact-types';
+import { MLM } from '../../constants/firms/mlm';
+import { MANUAL } from '../../services/contacts/contact.service';
+import { cleanFacebookID, cleanInstagramID, cleanLinkedinID } from '../../services/social/social-ids';
+
+export type ContactFields = ReturnType<typeof fieldsOf>;
+
+const SET_BY_HAND = [
+  ContactType.Not_Interested,
+  ContactType.Maybe_Later,
+  ContactType.Upline,
+  ContactType.Sideline,
+  ContactType.Another_Persons_Customer,
+];
+
+/** The types that the user may give a contact. Where there is a back office, it says who is a customer or in the team. */
+export function allowedContactTypesOf(mlm: MLM | null | undefined): ContactType[] {
+  return mlm?.integration
+    ? [ContactType.Prospect, ...SET_BY_HAND, ...mlm.downlineContactTypes.filter(type => type !== ContactType.Downline)]
+    : [ContactType.Prospect, ContactType.Non_Integrated_Customer, ContactType.Non_Integrated_Downline, ...SET_BY_HAND];
+}
+
+/** A contact as the edit form shows it: texts throughout. */
+export function fieldsOf(contact: Contact) {
+  const [year, month, day] = (contact.birth_date ?? '').slice(0, 10).split('-');
+  const digits = (part: number | string | undefined) => String(Number(part) || '');
+  return {
+    first_name: contact.first_name ?? '',
+    last_name: contact.last_name ?? '',
+    contact_type: (contact.contact_type ?? '') as string,
+    prospect_status: (contact.prospect_status ?? '') as string,
+    email_override: contact.getEmail() ?? '',
+    phone_override: contact.getPhone() ?? '',
+    instagram_id: contact.instagram_id ?? '',
+    linkedin_id: contact.linkedin_id ?? '',
+    facebook_id_override: contact.getFacebookIDorOveride() ?? '',
+    address1: contact.address1 ?? '',
+    address2: contact.address2 ?? '',
+    address3: contact.address3 ?? '',
+    company_name: contact.company_name ?? '',
+    company_position: contact.company_position ?? '',
+    city: contact.city ?? '',
+    region: contact.region ?? '',
+    postal: contact.postal ?? '',
+    birthdate_month: digits(contact.birthdate_month || month),
+    birthdate_day: digits(contact.birthdate_day || day),
+    birthdate_year: digits(contact.birthdate_year || year),
+  };
+}
+
+/** A copy of the contact with the fields that the user has changed. */
+export function withChanges(contact: Contact, changes: Partial<ContactFields>): Contact {
+  const fields = { ...fieldsOf(contact), ...changes };
+  const { birthdate_year: year, birthdate_month: month, birthdate_day: day, facebook_id_override: facebook } = fields;
+  const edited = new Contact({
+    ...contact,
+    ...fields,
+    contact_type: fields.contact_type as ContactType,
+    prospect_status:
+      fields.contact_type === ContactType.Not_Interested
+        ? ProspectStatus.NORMAL
+        : (fields.prospect_status as ProspectStatus) || contact.prospect_status,
+    instagram_id: cleanInstagramID(fields.instagram_id),
+    linkedin_id: cleanLinkedinID(fields.linkedin_id),
+    facebook_id_override: cleanFacebookID(facebook === contact.facebook_id ? '' : facebook),
+    birthdate_year: Number(year) || undefined,
+    birthdate_month: Number(month) || undefined,
+    birthdate_day: Number(day) || undefined,
+  });
+
+  // the profile reads the whole date before its parts
+  if ('birthdate_year' in changes || 'birthdate_month' in changes || 'birthdate_day' in changes) {
+    edited.birth_date = year && month && day ? `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}` : null;
+  }
+  // behind an emptied override, what the user once typed in would show again
+  if (contact.origin === MANUAL && !contact.partner_system_id) {
+    edited.email &&= fields.email_override && edited.email;
+    edited.phone &&= fields.phone_override && edited.phone;
+  }
+  return edited;
+}

@@ -1,0 +1,21 @@
+import { FormControl, ValidatorFn, Validators } from '@angular/forms';
+
+export const textControl = (...validators: ValidatorFn[]) => new FormControl('', { nonNullable: true, validators });
+
+/** Spaces alone are no name. */
+export const nameRequired: ValidatorFn = ({ value }) => (/\S/.test(value) ? null : { required: true });
+
+export const validEmail = Validators.pattern(/^[^\s@]+@[^\s@]+\.[^\s@]+$/);
+
+/** Only the first group of digits may stand in brackets. */
+export const validPhone = Validators.pattern(/^\+*\(?\d{1,4}\)?[-\s./\d]*$/);
+
+export const validYear = Validators.pattern(/^[1-9]\d{3}$/);
+
+const LEAP_YEAR = 2000;
+
+/** A day that the month has; without a year, February has 29. */
+export function validDay(month: string, year: string): ValidatorFn {
+  const days = month ? new Date(Number(year) || LEAP_YEAR, Number(month), 0).getDate() : 31;
+  return ({ value }) => (!value || (/^\d+$/.test(value) && value >= 1 && value <= days) ? null : { day: true });
+}

@@ -1,0 +1,147 @@
+import { Directive, OnInit, computed, effect, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormGroup, Validators } from '@angular/forms';
+import { TranslocoService } from '@jsverse/transloco';
+import { Contact } from '../../classes/contact';
+import { ContactTypeLabel } from '../../classes/contact-type-label';
+import { ContactType, ProspectStatus } from '../../constants/contact-types';
+import { ContactsFacade } from '../../store/facades/contacts.facade';
+import { UserFacade } from '../../store/facades/user.facade';
+import { TasksQuery } from '../../store/queries/tasks.query';
+import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
+import { Saving } from '../../utils/saving';
+import { newestRecord } from '../tasks/newest-record';
+import { ContactFields, allowedContactTypesOf, fieldsOf, withChanges } from './contact-edit';
+import { nameRequired, textControl, validDay, validEmail, validYear } from './contact-validators';
+
+const MIN_NAME_LENGTH = 2;
+const STATUSES = [ProspectStatus.NORMAL, ProspectStatus.FENCE, ProspectStatus.CHANCE, ProspectStatus.HOT];
+const CHANNELS = ['email_override', 'phone_override', 'facebook_id_override', 'instagram_id', 'linkedin_id'] as const;
+
+/** Changes a contact's details. It closes at once; the wait for the back end outlives it. */
+@Directive()
+export abstract class EditContactBaseComponent implements OnInit {
+  private readonly contactsFacade = inject(ContactsFacade);
+  private readonly tasksQuery = inject(TasksQuery);
+  protected readonly transloco = inject(TranslocoService);
+
+  readonly contact = input.required<Contact>();
+
+  readonly form = new FormGroup({
+    first_name: textControl(nameRequired, Validators.minLength(MIN_NAME_LENGTH)),
+    last_name: textControl(Validators.minLength(MIN_NAME_LENGTH)),
+    contact_type: textControl(),
+    prospect_status: textControl(),
+    email_override: textControl(validEmail),
+    phone_override: textControl(),
+    instagram_id: textControl(),
+    linkedin_id: textControl(),
+    facebook_id_override: textControl(),
+    address1: textControl(),
+    address2: textControl(),
+    address3: textControl(),
+    company_name: textControl(),
+    company_position: textControl(),
+    city: textControl(),
+    region: textControl(),
+    postal: textControl(),
+    birthdate_month: textControl(),
+    birthdate_day: textControl(),
+    birthdate_year: textControl(validYear),
+  });
+  imageBlob?: Blob | null;
+
+  private readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
+  private readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
+  private readonly saving = new Saving();
+  private filledWith!: ContactFields;
+
+  /** The type that the form holds. */
+  readonly contactType = signal<ContactType | undefined>(undefined);
+  readonly allowedContactTypes = computed(() => allowedContactTypesOf(this.mlm()));
+  readonly canChangeContactType = computed(() => {
+    const type = this.currentContact().contact_type;
+    return !this.mlm()?.integration || !type || this.allowedContactTypes().includes(type);
+  });
+  readonly contactTypeLabel = computed(() =>
+    ContactTypeLabel.getContactTypeLabel(this.currentContact().contact_type, this.mlm()),
+  );
+  readonly prospectStatusDisabled = computed(() => this.contactType() !== ContactType.Prospect);
+  readonly prospectStatuses = computed(() => {
+    const consultantLabel = this.transloco.translate(this.mlm()?.consultantName || 'consultant');
+    return [
+      ...STATUSES.map(value => ({
+        value,
+        label: this.transloco.translate(this.contact().getProspectStatusText(value)),
+      })),
+      {
+        value: ProspectStatus.POTENTIAL_CONSULTANT,
+        label: this.transloco.translate('potential_consultant', { consultantLabel }),
+      },
+    ];
+  });
+  readonly hasDisabledContactInfoEditing = computed(
+    () => !!this.mlm()?.doNotContactEditingDisabled && this.tasksQuery.isContactDoNotContact(this.currentContact()),
+  );
+
+  constructor() {
+    const { controls } = this.form;
+    controls.contact_type.valueChanges
+      .pipe(takeUntilDestroyed())
+      .subscribe(type => this.contactTypeSet(type as ContactType));
+    this.form.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => this.checkBirthday());
+    effect(() => {
+      const switchTo = this.hasDisabledContactInfoEditing() ? 'disable' : 'enable';
+      CHANNELS.forEach(name => controls[name][switchTo]({ emitEvent: false }));
+    });
+  }
+
+  /** Once: a refresh of the store leaves the fields alone. */
+  ngOnInit(): void {
+    this.filledWith = fieldsOf(this.currentContact());
+    this.form.setValue(this.filledWith, { emitEvent: false });
+    this.contactTypeSet(this.currentContact().contact_type);
+  }
+
+  protected abstract dismissModal(): void;
+  protected abstract showFirstError(): void;
+  protected abstract announceSaved(): void;
+
+  contactTypeSet(contactType: ContactType | undefined): void {
+    this.contactType.set(contactType);
+  }
+
+  checkForContactImage(imageBlob?: Blob | null): void {
+    this.imageBlob = imageBlob ?? null;
+  }
+
+  saveContact(): void {
+    this.form.markAllAsTouched();
+    if (this.form.invalid) {
+      return this.showFirstError();
+    }
+    const changes = Object.entries(this.form.value).filter(
+      ([name, text]) => text !== this.filledWith[name as keyof ContactFields],
+    );
+    const contact = withChanges(this.currentContact(), Object.fromEntries(changes));
+    this.saving.once(
+      () =>
+        this.imageBlob
+          ? this.contactsFacade.updateContactWithImage(contact, this.imageBlob)
+          : this.contactsFacade.updateContact(contact),
+      () => this.announceSaved(),
+    );
+    this.dismissModal();
+  }
+
+  /** Day and month go together; the year may be unknown. */
+  private checkBirthday(): void {
+    const { birthdate_day: day, birthdate_month: month, birthdate_year: year } = this.form.controls;
+    const required = day.value || month.value ? [Validators.required] : [];
+    month.setValidators(required);
+    day.setValidators([...required, validDay(month.value, year.valid ? year.value : '')]);
+    // the form itself would report another change
+    [month, day].forEach(control => control.updateValueAndValidity({ onlySelf: true }));
+    this.form.updateValueAndValidity({ emitEvent: false });
+  }
+}

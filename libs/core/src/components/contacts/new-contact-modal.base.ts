@@ -1,0 +1,35 @@
+import { DestroyRef, Directive, computed, inject, signal } from '@angular/core';
+import { Contact } from '../../classes/contact';
+import { MANUAL } from '../../services/contacts/contact.service';
+import { ContactsFacade } from '../../store/facades/contacts.facade';
+import { Saving } from '../../utils/saving';
+
+/** Creates a contact that the user has typed in, once. */
+@Directive()
+export abstract class NewContactModalBase {
+  private readonly contactsFacade = inject(ContactsFacade);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly saving = new Saving();
+
+  readonly basicInfoValid = signal(false);
+  readonly isSaving = this.saving.busy;
+  readonly getButtonText = computed(() => (this.isSaving() ? 'saving' : 'create'));
+  readonly isDisabled = computed(() => this.isSaving() || !this.basicInfoValid());
+  imageBlob?: Blob | null;
+
+  checkForContactImage(image?: Blob | null): void {
+    this.imageBlob = image ?? null;
+  }
+
+  /** Who has closed the modal meanwhile is led nowhere. */
+  protected create(typed: Contact, goOn: (created: Contact) => void): void {
+    const contact = new Contact({ ...typed, origin: MANUAL });
+    this.saving.once(
+      () =>
+        this.imageBlob
+          ? this.contactsFacade.addContactWithImage(contact, this.imageBlob)
+          : this.contactsFacade.addContact(contact),
+      created => this.destroyRef.destroyed || goOn(created),
+    );
+  }
+}

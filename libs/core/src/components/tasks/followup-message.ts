@@ -1,0 +1,13 @@
+import { TranslocoService } from '@jsverse/transloco';
+import { dayjs } from '../../utils/dates';
+import { escapeParams } from '../../utils/texts';
+
+/** Tells, as markup, in how many days a follow-up is due. A day that has begun counts. */
+export function followupMessage(transloco: TranslocoService, name: string, due: Date | number): string {
+  const now = dayjs();
+  const whole = dayjs(due).diff(now, 'day');
+  const count = whole > 0 && now.add(whole, 'day').isSame(due) ? whole : whole + 1;
+  const days =
+    count === 14 ? transloco.translate('2_weeks') : `${count} ${transloco.translate(count > 1 ? 'days' : 'day')}`;
+  return transloco.translate('a_followup_has_been_scheduled_with_name_in_num_days', escapeParams({ name, days }));
+}

@@ -1,0 +1,48 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { AddCustomerModalBaseComponent } from '@marlo/core/components/contacts/add-customer-modal.base';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { OwnModal } from '../../services/own-modal';
+import { ContactBasicInfoFormComponent } from '../contact-basic-info-form/contact-basic-info-form.component';
+
+@Component({
+  selector: 'add-customer-modal',
+  imports: [ContactBasicInfoFormComponent, ModalLayoutComponent, TranslationRootModule],
+  providers: [OwnModal],
+  template: `
+    <modal-layout
+      [text]="'next' | transloco"
+      [disabled]="!contact().rawFullName().trim()"
+      [busy]="isSaving()"
+      (callback)="save()"
+    >
+      <div class="screen" [inert]="isSaving()">
+        <div class="heading" role="heading" aria-level="1" [innerHTML]="'bold_add_a_customer' | translocoHtml"></div>
+        <contact-basic-info-form [(contact)]="contact" />
+      </div>
+    </modal-layout>
+  `,
+  styles: `
+    @use 'mixins';
+    @use 'screen';
+
+    .heading {
+      @include mixins.modal-heading;
+
+      margin-top: var(--space-2);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AddCustomerModalComponent extends AddCustomerModalBaseComponent {
+  private readonly ownModal = inject(OwnModal);
+
+  dismissModal(): void {
+    this.ownModal.dismiss();
+  }
+
+  goToAddOrder(): void {
+    this.dismissModal();
+    // TODO(AddOrderModalComponent): it opens with the contact that this method is handed
+  }
+}

@@ -1,0 +1,2 @@
+export const loadReachoutScheduler = () =>
+  import('./reachout-scheduler-modal.component').then(m => m.ReachoutSchedulerModalComponent);
