@@ -15,6 +15,8 @@ export interface AccountSettings {
   /** The user has accepted the firm's agreements. */
   hasAgreed: boolean;
   contacts: number;
+  /** The day holds a task of every kind that there is. */
+  hasEveryTaskKind?: boolean;
 }
 
 /** The steps of the first day lie behind the user. */
@@ -181,6 +183,23 @@ export const ACCOUNTS: readonly AccountSettings[] = [
     flags: [],
     hasAgreed: true,
     contacts: 0,
+  },
+  {
+    pk: 30,
+    description: 'Aubrel, with a task of every kind',
+    user: {
+      first_name: 'Tess',
+      last_name: 'Okafor',
+      email: 'tess@aubrel.example',
+      partner_mlm: 'aubrel',
+      partner_system_username: 'AB-30552',
+      has_team_care_feature: true,
+      ...COMPLETE,
+    },
+    flags: FLAGS,
+    hasAgreed: true,
+    contacts: 60,
+    hasEveryTaskKind: true,
   },
 ];
 

@@ -1,3 +1,4 @@
+import { CustomerCareTaskTypes, ProspectTaskTypes, TeamCareTaskType } from '../../libs/core/src/constants/task-types.ts';
 import type { Account } from '../accounts.ts';
 import type { Fields, Stored } from '../collection.ts';
 import { addPartnerOrders } from './orders.ts';
@@ -23,6 +24,18 @@ const DAY: readonly { task_type: string; contact_type: string; count: number }[]
 
 /** In how many days. */
 const CHECK_INS_AHEAD = [1, 1, 9, 12, 16, 21];
+
+const EVERY_KIND: typeof DAY = [
+  ...ProspectTaskTypes.map(task_type => ({ task_type, contact_type: 'prospect', count: 2 })),
+  ...CustomerCareTaskTypes.map(task_type => ({ task_type, contact_type: 'customer', count: 1 })),
+  ...TeamCareTaskType.map(task_type => ({ task_type, contact_type: 'downline', count: 1 })),
+];
+
+/** What has already happened to the first tasks of a kind. */
+const BEGUN: Partial<Record<string, readonly Fields[]>> = {
+  box_opening: [{ last_communication_method: 'sms', is_pending: true }, { last_communication_method: 'email_mobile' }],
+  upcoming_order: [{}, { status: 'messaged', last_communication_method: 'whatsapp' }, { status: 'ordering' }],
+};
 
 /** Gives an account the contacts, orders and tasks of a believable day. */
 export function fillAccount(account: Account): void {
@@ -116,10 +129,11 @@ function orderFields(account: Account, contact: Stored, isUpcoming: boolean): Fi
 
 function addTasks(account: Account, random: Random): void {
   const contacts = account.contacts.list();
-  for (const { task_type, contact_type, count } of DAY) {
+  const { hasEveryTaskKind } = account.settings;
+  for (const [kind, { task_type, contact_type, count }] of (hasEveryTaskKind ? EVERY_KIND : DAY).entries()) {
     const ofThisType = contactsOfType(account, contact_type);
     for (let index = 0; index < count && ofThisType.length; index++) {
-      const contact = ofThisType[index % ofThisType.length];
+      const contact = ofThisType[(index + (hasEveryTaskKind ? kind : 0)) % ofThisType.length];
       account.tasks.add({
         id: random.id(),
         task_type,
@@ -129,6 +143,7 @@ function addTasks(account: Account, random: Random): void {
         skipped: false,
         created_by_marlo: true,
         ...(contact_type === 'customer' && orderFields(account, contact, task_type === 'upcoming_order')),
+        ...BEGUN[task_type]?.[index],
       });
     }
   }

@@ -1,8 +1,6 @@
 import { Directive, computed, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { filter } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
-import { DAILY_MAXES } from '../../constants/daily-maxes';
 import { TaskType } from '../../constants/task-types';
 import { DailyType } from '../../constants/user-enums';
 import { holdUnderFinger } from '../../utils/hold-under-finger';
@@ -10,8 +8,8 @@ import { TodayService } from '../../services/common/today.service';
 import { OnboardingFacade } from '../../store/facades/onboarding.facade';
 import { PartnerFacade } from '../../store/facades/partner.facade';
 import { UserFacade } from '../../store/facades/user.facade';
-import { FillFunnelQuery } from '../../store/queries/fill-funnel.query';
 import { TasksQuery } from '../../store/queries/tasks.query';
+import { DailyIntensity } from './daily-intensity';
 import { DailyTaskGroup } from './daily-task-group';
 import { getCompletedGroups, getDailyGroups } from './daily-groups';
 
@@ -25,7 +23,7 @@ export abstract class DailyBaseComponent {
   protected readonly tasksQuery = inject(TasksQuery);
   private readonly onboardingFacade = inject(OnboardingFacade);
   private readonly partnerFacade = inject(PartnerFacade);
-  private readonly fillFunnelQuery = inject(FillFunnelQuery);
+  private readonly dailyIntensity = inject(DailyIntensity);
 
   readonly marloUser = toSignal(this.userFacade.marloUser$.pipe(filter(user => !!user)));
   readonly mlm = computed(() => this.marloUser()?.getPartnerMLM());
@@ -82,7 +80,6 @@ export abstract class DailyBaseComponent {
     });
   }
 
-  /** Saves the new intensity, and brings the day's reach-outs to as many as it asks for. */
   changeDailyType(dailyType: DailyType): void {
     const user = this.marloUser();
     if (!user || !this.isChangeDailyTypeAllowed) {
@@ -90,8 +87,7 @@ export abstract class DailyBaseComponent {
     }
     this.isChangeDailyTypeAllowed = false;
     setTimeout(() => (this.isChangeDailyTypeAllowed = true), DAILY_TYPE_LOCK_MS);
-    this.userFacade.updateUser(new MarloUser({ ...user, daily_type: dailyType }));
-    this.fillFunnelQuery.fillFunnelWithReachouts(DAILY_MAXES[dailyType][TaskType.Reachout]);
+    this.dailyIntensity.change(user, dailyType);
   }
 
   /** The group that the screen shows has gone. */

@@ -17,9 +17,9 @@ export abstract class PersonListBaseComponent {
   readonly tasks = input.required<readonly Task[]>();
 
   protected readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
+  private readonly tasksShortenedCopy = computed(() => this.tasks().slice(0, NUMBER_OF_NAMES));
   protected readonly names = computed(() =>
-    this.tasks()
-      .slice(0, NUMBER_OF_NAMES)
+    this.tasksShortenedCopy()
       .map(task => this.getContact(task.contact_id).rawFullName().trim())
       .join(', '),
   );

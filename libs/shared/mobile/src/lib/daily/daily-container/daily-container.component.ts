@@ -1,17 +1,21 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { INTENSITIES } from '@marlo/core/components/daily/daily-intensity';
 import { DailyBaseComponent } from '@marlo/core/components/daily/daily.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { DarkModeService } from '@marlo/core/services/common/dark-mode.service';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
+import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
+import { CompletedStateComponent } from '../../tasks/completed-state/completed-state.component';
 import { TaskTypeListComponent } from '../../tasks/task-type-list/task-type-list.component';
+import { TasksProgressBarComponent } from '../../tasks/tasks-progress-bar/tasks-progress-bar.component';
 
 /** The daily list: what the day asks for, or how to get started. */
 @Component({
   selector: 'daily-container',
-  imports: [TaskTypeListComponent, TranslationRootModule],
+  imports: [CompletedStateComponent, EmptyStateComponent, TaskTypeListComponent, TasksProgressBarComponent, TranslationRootModule],
   templateUrl: './daily-container.component.html',
   styleUrl: './daily-container.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -26,6 +30,11 @@ export class DailyContainerComponent extends DailyBaseComponent {
 
   /** Of the day's tasks, those done included. */
   protected readonly allCount = computed(() => this.totalCompletedTasksCount() + this.totalUncompletedTasksCount());
+
+  /** A user who has none yet still needs the way to the picker. */
+  protected readonly intensityLabel = computed(
+    () => INTENSITIES.find(dailyType => dailyType === this.marloUser()?.daily_type) ?? 'daily.intensity',
+  );
 
   /** The server is reading the firm's back office. */
   protected readonly isSyncing = computed(
@@ -46,6 +55,27 @@ export class DailyContainerComponent extends DailyBaseComponent {
       { isMilestone: true },
     );
   }
+
+  openCompletedTasksModal(): void {
+    void this.modalService.open(
+      () => import('../../tasks/completed-tasks-modal/completed-tasks-modal.component').then(m => m.CompletedTasksModalComponent),
+      {},
+      { isMilestone: true },
+    );
+  }
+
+  openPowerToggleModal(): void {
+    const marloUser = this.marloUser();
+    if (marloUser) {
+      void this.modalService.open(
+        () => import('../power-toggle-modal/power-toggle-modal.component').then(m => m.PowerToggleModalComponent),
+        { marloUser },
+        { cssClass: 'power-toggle-modal', showBackdrop: false },
+      );
+    }
+  }
+
+  // TODO(ActionsModalComponent): openActionsModal opens it with `hideAddTask`, as a "transparent-modal" without backdrop
 
   /** The daily list has no group open that could go. */
   protected goBack(): void {}

@@ -10,7 +10,7 @@ import { PersonListBaseComponent } from '@marlo/core/components/tasks/person-lis
       <task-type-icon [taskType]="tasks()[0].task_type" [mlm]="mlm()" />
       <span class="component__names">{{ names() }}</span>
       @if (others()) {
-        <span>+{{ others() }}</span>
+        <span> +{{ others() }}</span>
       }
     </span>
   `,

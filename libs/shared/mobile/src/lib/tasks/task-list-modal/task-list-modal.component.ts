@@ -5,6 +5,7 @@ import { TaskType } from '@marlo/core/constants/task-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TaskTypeOrCampaignLabelPipe } from '@marlo/core/pipes/task-type-or-campaign-label.pipe';
 import { of, switchMap } from 'rxjs';
+import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { TaskComponent } from '../task/task.component';
@@ -12,10 +13,14 @@ import { TaskComponent } from '../task/task.component';
 /** One group of the day's tasks: those still open, and on request those done today. */
 @Component({
   selector: 'task-list-modal',
-  imports: [ModalLayoutComponent, TaskComponent, TranslationRootModule],
+  imports: [EmptyStateComponent, ModalLayoutComponent, TaskComponent, TranslationRootModule],
   providers: [TaskTypeOrCampaignLabelPipe],
   templateUrl: './task-list-modal.component.html',
-  styleUrl: './task-list-modal.component.scss',
+  styles: `
+    task + task {
+      border-top: 1px solid var(--divider);
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TaskListModalComponent extends DailyBaseComponent {
@@ -38,7 +43,7 @@ export class TaskListModalComponent extends DailyBaseComponent {
   private readonly isCampaign = computed(() => !Object.values<string>(TaskType).includes(this.taskType()));
 
   protected readonly title = toSignal(
-    toObservable(this.group).pipe(switchMap(group => this.groupLabel.transform(group, true) ?? of(''))),
+    toObservable(this.group).pipe(switchMap(group => this.groupLabel.transform(group) ?? of(''))),
   );
 
   protected readonly modalTheme = computed(() => {

@@ -1,16 +1,21 @@
-import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TaskTypeListBaseComponent } from '@marlo/core/components/tasks/task-type-list.base';
-import { TaskTypeOrCampaignLabelPipe } from '@marlo/core/pipes/task-type-or-campaign-label.pipe';
-import { PersonListComponent } from '../person-list/person-list.component';
-import { TasksAvatarComponent } from '../tasks-avatar/tasks-avatar.component';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { MarloInfoTooltipComponent } from '@marlo/ui-kit/marlo-info-tooltip/marlo-info-tooltip.component';
+import { TaskGroupTileComponent } from '../task-group-tile/task-group-tile.component';
 
 /** One tile for each of the day's groups that has open tasks. */
 @Component({
   selector: 'task-type-list',
-  imports: [AsyncPipe, PersonListComponent, TaskTypeOrCampaignLabelPipe, TasksAvatarComponent],
+  imports: [MarloInfoTooltipComponent, TaskGroupTileComponent, TranslationRootModule],
   templateUrl: './task-type-list.component.html',
-  styleUrl: './task-type-list.component.scss',
+  styles: `
+    @use '../task-group-tile/tiles';
+
+    marlo-info-tooltip {
+      pointer-events: auto;
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TaskTypeListComponent extends TaskTypeListBaseComponent {}

@@ -1,13 +1,15 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TasksAvatarBaseComponent } from '@marlo/core/components/tasks/tasks-avatar.base';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 
 @Component({
   selector: 'tasks-avatar',
+  imports: [TranslationRootModule],
   template: `
     @for (face of faces(); track face.taskId) {
-      <div class="component__face">
+      <div class="component__face" aria-hidden="true">
         @if (face.picture) {
-          <img alt="" loading="lazy" [src]="face.picture" (error)="hidePicture(face.contact.id)" />
+          <img loading="lazy" [alt]="'contact' | transloco" [src]="face.picture" (error)="hidePicture(face.contact.id)" />
         } @else {
           <span>{{ face.initials }}</span>
         }

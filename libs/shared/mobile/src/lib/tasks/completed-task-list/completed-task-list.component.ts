@@ -1,0 +1,28 @@
+import { AsyncPipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { DailyTaskGroup } from '@marlo/core/components/daily/daily-task-group';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { TaskTypeOrCampaignLabelPipe } from '@marlo/core/pipes/task-type-or-campaign-label.pipe';
+import { CompletedTaskComponent } from '../completed-task/completed-task.component';
+import { TaskGroupHeaderComponent } from '../task-group-header/task-group-header.component';
+
+/** What has been completed today of one kind, or of one campaign. */
+@Component({
+  selector: 'completed-task-list',
+  imports: [AsyncPipe, CompletedTaskComponent, TaskGroupHeaderComponent, TaskTypeOrCampaignLabelPipe, TranslationRootModule],
+  template: `
+    @let tasks = allTasks().completedTasks;
+    @let tasksLabel = allTasks() | taskTypeOrCampaignLabel: tasks.length !== 1 | async;
+    <task-group-header [count]="tasks.length" (back)="back.emit()">
+      <span [innerHTML]="'tasks_or_campaign_label_completed_today' | translocoHtml: { tasksLabel: tasksLabel ?? '' }"></span>
+    </task-group-header>
+    @for (task of tasks; track task.id) {
+      <completed-task [task]="task" />
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CompletedTaskListComponent {
+  readonly allTasks = input.required<DailyTaskGroup>();
+  readonly back = output<void>();
+}
