@@ -1,0 +1,75 @@
+import assert from 'node:assert/strict';
+import { after, afterEach, beforeEach, describe, it } from 'node:test';
+import { setTimeout as pause } from 'node:timers/promises';
+import { MAYA, Marlo, closeBrowser, startMarlo } from './support.ts';
+
+describe('the daily screen', () => {
+  let marlo: Marlo;
+
+  const account = () => marlo.accounts.get(MAYA)!;
+  const button = (name: string | RegExp, pressed?: boolean) => marlo.page.getByRole('button', { name, pressed });
+  const reachOuts = () => account().tasks.list().filter(task => task['task_type'] === 'reach_out' && !task['skipped']);
+
+  async function untilBackEndHolds(read: () => unknown, expected: unknown): Promise<void> {
+    for (let tries = 0; tries < 200 && JSON.stringify(read()) !== JSON.stringify(expected); tries++) {
+      await pause(50);
+    }
+    assert.deepEqual(read(), expected);
+  }
+
+  beforeEach(async () => {
+    marlo = await startMarlo();
+  });
+
+  afterEach(async () => {
+    await marlo.close();
+    assert.deepEqual(marlo.errors, []);
+  });
+
+  after(closeBrowser);
+
+  it('follows the last of two quick choices of intensity, and so does the back end', async () => {
+    await marlo.open('/app/daily');
+    await button('Crank it up').click();
+    await marlo.app.inject({ method: 'POST', url: '/__control/next', body: { path: '/tasks', method: 'POST', delay: 500 } });
+    await button(/^Freight train/).click();
+    await button(/^Easy does it/).click();
+    await button("Let's get started").click();
+    await untilBackEndHolds(() => [account().user['daily_type'], reachOuts().length], ['easy_does_it', 5]);
+    await button(/^5 Reach-outs/).waitFor();
+
+    await marlo.page.locator('power-toggle-modal').waitFor({ state: 'detached' });
+    await button('Easy does it').click();
+    // the drawing above a stop belongs to it
+    const drawing = (await marlo.page.locator('power-toggle-modal svg').boundingBox())!;
+    await marlo.page.locator('.component__picker').click({ position: { x: drawing.width / 2, y: 20 } });
+    await untilBackEndHolds(() => [account().user['daily_type'], reachOuts().length], ['crank_it_up', 10]);
+    await button("Let's get started").click();
+    await button(/^10 Reach-outs/).waitFor();
+  });
+
+  it('takes a refused intensity back, and lets the user try again', async () => {
+    await marlo.open('/app/daily');
+    await button('Crank it up').click();
+    const refusal = { path: '/auth/user', method: 'PATCH', status: 400 };
+    await marlo.app.inject({ method: 'POST', url: '/__control/next', body: refusal });
+    await button(/^Freight train/).click();
+    await marlo.page.locator('toasts').getByText(/\w/).first().waitFor();
+    await button(/^Crank it up/, true).waitFor();
+    await button(/^Freight train/).click();
+    await untilBackEndHolds(() => account().user['daily_type'], 'freight_train');
+  });
+
+  it('leads to the tasks of a finished group, where one can be opened again', async () => {
+    const task = account().tasks.list().find(({ task_type }) => task_type === 'reconnect')!;
+    account().tasks.change(task.id, { completed: true, date_completed: new Date().toISOString() });
+    await marlo.open('/app/daily');
+    await button('See 1 completed task').click();
+    await button(/^1 Reconnect/).click();
+    await marlo.page.locator('completed-task button').click();
+    await marlo.page.locator('task-actions-modal').getByRole('button', { name: 'Undo' }).click();
+    await untilBackEndHolds(() => account().tasks.get(task.id)!['completed'], false);
+    await marlo.page.getByText('Nothing completed yet today').waitFor();
+    await marlo.page.getByText('0 of 26 done').waitFor();
+  });
+});
