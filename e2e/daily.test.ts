@@ -3,12 +3,17 @@ import { after, afterEach, beforeEach, describe, it } from 'node:test';
 import { setTimeout as pause } from 'node:timers/promises';
 import { MAYA, Marlo, closeBrowser, startMarlo } from './support.ts';
 
+const WITHOUT_CONTACTS = 20;
+
 describe('the daily screen', () => {
   let marlo: Marlo;
 
   const account = () => marlo.accounts.get(MAYA)!;
   const button = (name: string | RegExp, pressed?: boolean) => marlo.page.getByRole('button', { name, pressed });
-  const reachOuts = () => account().tasks.list().filter(task => task['task_type'] === 'reach_out' && !task['skipped']);
+  const reachOuts = () =>
+    account()
+      .tasks.list()
+      .filter(task => task['task_type'] === 'reach_out' && !task['skipped']);
 
   async function untilBackEndHolds(read: () => unknown, expected: unknown): Promise<void> {
     for (let tries = 0; tries < 200 && JSON.stringify(read()) !== JSON.stringify(expected); tries++) {
@@ -31,7 +36,11 @@ describe('the daily screen', () => {
   it('follows the last of two quick choices of intensity, and so does the back end', async () => {
     await marlo.open('/app/daily');
     await button('Crank it up').click();
-    await marlo.app.inject({ method: 'POST', url: '/__control/next', body: { path: '/tasks', method: 'POST', delay: 500 } });
+    await marlo.app.inject({
+      method: 'POST',
+      url: '/__control/next',
+      body: { path: '/tasks', method: 'POST', delay: 500 },
+    });
     await button(/^Freight train/).click();
     await button(/^Easy does it/).click();
     await button("Let's get started").click();
@@ -56,12 +65,21 @@ describe('the daily screen', () => {
     await button(/^Freight train/).click();
     await marlo.page.locator('toasts').getByText(/\w/).first().waitFor();
     await button(/^Crank it up/, true).waitFor();
+    await untilBackEndHolds(() => reachOuts().length, 10);
     await button(/^Freight train/).click();
     await untilBackEndHolds(() => account().user['daily_type'], 'freight_train');
   });
 
+  it('sends a user without contacts off to add some', async () => {
+    await marlo.open('/app/daily', WITHOUT_CONTACTS);
+    await button('Add contacts').click();
+    await marlo.page.waitForURL('**/app/add');
+  });
+
   it('leads to the tasks of a finished group, where one can be opened again', async () => {
-    const task = account().tasks.list().find(({ task_type }) => task_type === 'reconnect')!;
+    const task = account()
+      .tasks.list()
+      .find(({ task_type }) => task_type === 'reconnect')!;
     account().tasks.change(task.id, { completed: true, date_completed: new Date().toISOString() });
     await marlo.open('/app/daily');
     await button('See 1 completed task').click();

@@ -1,4 +1,8 @@
-import { CustomerCareTaskTypes, ProspectTaskTypes, TeamCareTaskType } from '../../libs/core/src/constants/task-types.ts';
+import {
+  CustomerCareTaskTypes,
+  ProspectTaskTypes,
+  TeamCareTaskType,
+} from '../../libs/core/src/constants/task-types.ts';
 import type { Account } from '../accounts.ts';
 import type { Fields, Stored } from '../collection.ts';
 import { addPartnerOrders } from './orders.ts';

@@ -9,7 +9,9 @@ const dueTasks =
   (_, { tasks }) =>
     tasks
       .list()
-      .filter(task => !task['completed'] && new Date(String(task['date_assigned'])).getTime() < Date.now() + 12 * 3600_000)
+      .filter(
+        task => !task['completed'] && new Date(String(task['date_assigned'])).getTime() < Date.now() + 12 * 3600_000,
+      )
       .filter(task => !kinds.length || kinds.includes(String(task['task_type'])))
       .forEach(task => tasks.change(task.id, change));
 
@@ -31,9 +33,16 @@ export default [
   { name: 'locked-out', prepare: lockedOut, shows: '.component__banner' },
   { name: 'finished', prepare: dueTasks(DONE), shows: 'completed-state', largeTexts: true },
   { name: 'free', prepare: dueTasks({ skipped: true }), shows: text('daily.free.title') },
-  { name: 'no-tasks', prepare: without('tasks'), shows: text('get_started') },
-  { name: 'empty', prepare: without('tasks', 'contacts'), shows: text('get_started') },
-  { name: 'syncing', prepare: without('tasks'), path: '/kit/day', steps: ['primary-button button'], shows: text('syncing'), whole: true },
+  { name: 'no-tasks', prepare: without('tasks'), shows: text('daily.empty.organiseblurb') },
+  { name: 'empty', prepare: without('tasks', 'contacts'), shows: text('add_contacts') },
+  {
+    name: 'syncing',
+    prepare: without('tasks'),
+    path: '/kit/day',
+    steps: ['primary-button button'],
+    shows: text('syncing'),
+    whole: true,
+  },
   { name: 'failing', prepare: failing('/tasks'), shows: 'skeleton-task-type-list' },
   { name: 'learning', prepare: learning, shows: 'menu-button' },
   { name: 'learning-day', prepare: learning, steps: ['menu-button button'], shows: 'task-type-list' },
@@ -43,6 +52,18 @@ export default [
     steps: [...toPicker, failing('/auth/user', { method: 'PATCH', status: 400 }), '.component__stop'],
     shows: text('global.error.generic'),
   },
+  {
+    name: 'begun-list',
+    steps: [text('task_type.box_opening')],
+    shows: 'task-communication-label-mobile',
+    largeTexts: true,
+  },
   { name: 'completed', prepare: begun, steps: toCompleted, shows: 'completed-task-type-list', largeTexts: true },
-  { name: 'completed-group', prepare: begun, steps: [...toCompleted, text('task_type.box_opening')], shows: 'completed-task', largeTexts: true },
+  {
+    name: 'completed-group',
+    prepare: begun,
+    steps: [...toCompleted, text('task_type.box_opening')],
+    shows: 'completed-task',
+    largeTexts: true,
+  },
 ] satisfies Stop[];

@@ -22,7 +22,12 @@ const STATES: Values<Task>[] = [
     <section id="task-rows">
       <h2>Task rows</h2>
       <task-list [allTasks]="{ taskType, tasks: tasks() }" />
-      <task [task]="tasks()[2]" [selectable]="true" [isSelected]="isChecked()" (checkedCallback)="isChecked.set(!$event)" />
+      <task
+        [task]="tasks()[2]"
+        [selectable]="true"
+        [isSelected]="isChecked()"
+        (checkedCallback)="isChecked.set(!$event)"
+      />
       <task [task]="tasks()[3]" [multiSelect]="true" />
       <div class="row">
         @for (task of tasks(); track task.id) {
@@ -42,7 +47,13 @@ export default class TaskRowsSection {
   protected readonly tasks = computed(() =>
     STATES.map(
       (state, index) =>
-        new Task({ id: `${index}`, task_type: this.taskType, contact_id: this.contacts().at(index)?.id, date_assigned: new Date(), ...state }),
+        new Task({
+          id: `${index}`,
+          task_type: this.taskType,
+          contact_id: this.contacts().at(index)?.id,
+          date_assigned: new Date(),
+          ...state,
+        }),
     ),
   );
 }

@@ -20,10 +20,8 @@ import { Subscription } from 'rxjs';
     <ion-content>
       @if (learningTasks().length) {
         <div class="screen">
-          @defer (on immediate) {
-            <!-- TODO(LearningTasksModalComponent): a tile with the firm's learningName, whose openLearning opens it with openDaily = goToDaily -->
-            <menu-button icon="icon-daily-outline" [text]="'daily' | transloco" (click)="openDaily()" />
-          }
+          <!-- TODO(LearningTasksModalComponent): a tile with the firm's learningName, whose openLearning opens it with openDaily = goToDaily -->
+          <menu-button icon="icon-daily-outline" [text]="'daily' | transloco" (click)="openDaily()" />
         </div>
       } @else {
         <daily-container />
@@ -70,7 +68,10 @@ export class DailyPage implements OnInit, OnDestroy, ViewWillEnter, ViewWillLeav
 
   openDaily(closeFirst?: () => void): void {
     void this.modalService.open(
-      () => import('@marlo/shared/daily/daily-tasks-modal/daily-tasks-modal.component').then(m => m.DailyTasksModalComponent),
+      () =>
+        import('@marlo/shared/daily/daily-tasks-modal/daily-tasks-modal.component').then(
+          m => m.DailyTasksModalComponent,
+        ),
       {},
       { closeFirst },
     );

@@ -27,11 +27,17 @@ const done = { completed: true, date_completed: new Date().toISOString() };
 const dispatch = (action: Action) => TestBed.inject(Store).dispatch(action);
 const task = (contact_id: string, values: Values<Task> = {}) =>
   new Task({ id: `for-${contact_id}`, task_type: Followup, contact_id, date_assigned: '2020-03-04T12:00', ...values });
-const group = (taskType: TaskType, ...names: string[]) => ({ id: taskType, taskType, tasks: names.map(name => task(name)) });
+const group = (taskType: TaskType, ...names: string[]) => ({
+  id: taskType,
+  taskType,
+  tasks: names.map(name => task(name)),
+});
 
 beforeEach(() => {
   open.mockClear();
-  TestBed.configureTestingModule({ providers: [provideWholeStore([]), { provide: MarloModalService, useValue: { open } }] });
+  TestBed.configureTestingModule({
+    providers: [provideWholeStore([]), { provide: MarloModalService, useValue: { open } }],
+  });
   dispatch(new GetUserSuccess(new MarloUser({ pk: 7, partner_mlm: 'aubrel' })));
   dispatch(new LoadAllContactsSuccess(['Ann', '<b>', 'Cy'].map(id => new Contact({ id, first_name: id }))));
 });
@@ -66,7 +72,9 @@ describe('a task row', () => {
     expect(texts('.list-row__title, .component__date, .component__communication')).toEqual(['Ann', 'Mar 4']);
     set({ task: task('<b>', { partner_order_date: '2020-05-06T12:00', last_content_shared_id: 'share' }) });
     expect(texts('.list-row__title, .component__date')).toEqual(['<b>', 'May 6']);
-    expect(all('.component__communication > *').map(mark => mark.getAttribute('aria-label'))).toEqual(['Content shared']);
+    expect(all('.component__communication > *').map(mark => mark.getAttribute('aria-label'))).toEqual([
+      'Content shared',
+    ]);
   });
 });
 

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
 import { INTENSITIES } from '@marlo/core/components/daily/daily-intensity';
 import { DailyBaseComponent } from '@marlo/core/components/daily/daily.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -15,7 +16,13 @@ import { TasksProgressBarComponent } from '../../tasks/tasks-progress-bar/tasks-
 /** The daily list: what the day asks for, or how to get started. */
 @Component({
   selector: 'daily-container',
-  imports: [CompletedStateComponent, EmptyStateComponent, TaskTypeListComponent, TasksProgressBarComponent, TranslationRootModule],
+  imports: [
+    CompletedStateComponent,
+    EmptyStateComponent,
+    TaskTypeListComponent,
+    TasksProgressBarComponent,
+    TranslationRootModule,
+  ],
   templateUrl: './daily-container.component.html',
   styleUrl: './daily-container.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -23,6 +30,7 @@ import { TasksProgressBarComponent } from '../../tasks/tasks-progress-bar/tasks-
 export class DailyContainerComponent extends DailyBaseComponent {
   private readonly darkModeService = inject(DarkModeService);
   private readonly modalService = inject(MarloModalService);
+  private readonly router = inject(Router);
 
   protected readonly contacts = toSignal(inject(ContactsFacade).allContacts$, { initialValue: [] });
   private readonly everyTask = toSignal(inject(TasksFacade).allTasks$, { initialValue: [] });
@@ -48,6 +56,10 @@ export class DailyContainerComponent extends DailyBaseComponent {
     return `/assets/img/empty-daily${this.darkModeService.isDarkTheme() ? '-dark' : ''}.svg`;
   }
 
+  gotToAddPage(): void {
+    void this.router.navigateByUrl('/app/add');
+  }
+
   openTaskListModal(id: string): void {
     void this.modalService.open(
       () => import('../../tasks/task-list-modal/task-list-modal.component').then(m => m.TaskListModalComponent),
@@ -58,7 +70,10 @@ export class DailyContainerComponent extends DailyBaseComponent {
 
   openCompletedTasksModal(): void {
     void this.modalService.open(
-      () => import('../../tasks/completed-tasks-modal/completed-tasks-modal.component').then(m => m.CompletedTasksModalComponent),
+      () =>
+        import('../../tasks/completed-tasks-modal/completed-tasks-modal.component').then(
+          m => m.CompletedTasksModalComponent,
+        ),
       {},
       { isMilestone: true },
     );

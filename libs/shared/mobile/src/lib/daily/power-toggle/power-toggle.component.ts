@@ -11,13 +11,25 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
   template: `
     <p class="component__question">
       {{ 'how_do_you_feel_today?' | transloco }}
-      <button tapticClick type="button" class="component__info" [attr.aria-label]="'daily.intensity.about' | transloco" (click)="toggleInfo.emit()">
+      <button
+        tapticClick
+        type="button"
+        class="component__info"
+        [attr.aria-label]="'daily.intensity.about' | transloco"
+        (click)="toggleInfo.emit()"
+      >
         <i class="icon-tooltip" aria-hidden="true"></i>
       </button>
     </p>
     <div class="component__bar">
       @for (dailyType of intensities; track dailyType) {
-        <button tapticClick type="button" class="component__stop" [attr.aria-pressed]="dailyType === selected()" (click)="changeDailyType.emit(dailyType)">
+        <button
+          tapticClick
+          type="button"
+          class="component__stop"
+          [attr.aria-pressed]="dailyType === selected()"
+          (click)="changeDailyType.emit(dailyType)"
+        >
           {{ dailyType | transloco }}
           <span class="component__circle"></span>
         </button>

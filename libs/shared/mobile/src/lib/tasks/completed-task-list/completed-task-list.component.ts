@@ -9,12 +9,20 @@ import { TaskGroupHeaderComponent } from '../task-group-header/task-group-header
 /** What has been completed today of one kind, or of one campaign. */
 @Component({
   selector: 'completed-task-list',
-  imports: [AsyncPipe, CompletedTaskComponent, TaskGroupHeaderComponent, TaskTypeOrCampaignLabelPipe, TranslationRootModule],
+  imports: [
+    AsyncPipe,
+    CompletedTaskComponent,
+    TaskGroupHeaderComponent,
+    TaskTypeOrCampaignLabelPipe,
+    TranslationRootModule,
+  ],
   template: `
     @let tasks = allTasks().completedTasks;
     @let tasksLabel = allTasks() | taskTypeOrCampaignLabel: tasks.length !== 1 | async;
     <task-group-header [count]="tasks.length" (back)="back.emit()">
-      <span [innerHTML]="'tasks_or_campaign_label_completed_today' | translocoHtml: { tasksLabel: tasksLabel ?? '' }"></span>
+      <span
+        [innerHTML]="'tasks_or_campaign_label_completed_today' | translocoHtml: { tasksLabel: tasksLabel ?? '' }"
+      ></span>
     </task-group-header>
     @for (task of tasks; track task.id) {
       <completed-task [task]="task" />

@@ -33,7 +33,13 @@ export class CompletedTaskComponent {
     void this.modalService.open(
       () => import('../task-actions-modal/task-actions-modal.component').then(m => m.TaskActionsModalComponent),
       { task: this.task(), contact },
-      { cssClass: 'transparent-modal', showBackdrop: false, backdropDismiss: false, isMilestone: true, contactId: contact.id },
+      {
+        cssClass: 'transparent-modal',
+        showBackdrop: false,
+        backdropDismiss: false,
+        isMilestone: true,
+        contactId: contact.id,
+      },
     );
   }
 }

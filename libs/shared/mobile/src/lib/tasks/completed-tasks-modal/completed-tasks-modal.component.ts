@@ -11,7 +11,13 @@ import { CompletedTaskTypeListComponent } from '../completed-task-type-list/comp
 /** What has been completed today: the way to the tasks of a group whose tile has left the daily list. */
 @Component({
   selector: 'completed-tasks-modal',
-  imports: [CompletedTaskListComponent, CompletedTaskTypeListComponent, EmptyStateComponent, ModalLayoutComponent, TranslationRootModule],
+  imports: [
+    CompletedTaskListComponent,
+    CompletedTaskTypeListComponent,
+    EmptyStateComponent,
+    ModalLayoutComponent,
+    TranslationRootModule,
+  ],
   providers: [OwnModal],
   template: `
     <modal-layout [text]="'completed' | transloco" [theme]="theme">

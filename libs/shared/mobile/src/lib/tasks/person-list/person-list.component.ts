@@ -21,9 +21,14 @@ import { PersonListBaseComponent } from '@marlo/core/components/tasks/person-lis
 
     .component {
       display: flex;
+      align-items: center;
       gap: var(--space-1);
       color: var(--text-secondary);
       font-size: var(--font-size-sm);
+    }
+
+    task-type-icon {
+      display: inline-flex;
     }
 
     .component__names {

@@ -9,7 +9,12 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
     @for (face of faces(); track face.taskId) {
       <div class="component__face" aria-hidden="true">
         @if (face.picture) {
-          <img loading="lazy" [alt]="'contact' | transloco" [src]="face.picture" (error)="hidePicture(face.contact.id)" />
+          <img
+            loading="lazy"
+            [alt]="'contact' | transloco"
+            [src]="face.picture"
+            (error)="hidePicture(face.contact.id)"
+          />
         } @else {
           <span>{{ face.initials }}</span>
         }
