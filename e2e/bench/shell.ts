@@ -28,8 +28,9 @@ export default [
   {
     name: 'modal',
     title: 'from the tap to the content of a modal',
+    prepare: ({ page }) => tab(page, 'add').click(),
     async measure({ page }) {
-      const time = await timeToShow(page.locator(DAY).first(), 'ion-modal.show-modal modal-layout');
+      const time = await timeToShow(page.getByRole('button', { name: 'Add a task' }), 'add-task-modal button');
       await closeModals(page);
       await rest(page);
       return time;

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, OnDestroy, computed, inject, signal
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormsModule } from '@angular/forms';
 import { ActivatedRoute, ParamMap, Router } from '@angular/router';
-import { IonContent, IonProgressBar, ViewWillEnter, ViewWillLeave } from '@ionic/angular/standalone';
+import { IonContent, ViewWillEnter, ViewWillLeave } from '@ionic/angular/standalone';
 import { TranslocoService } from '@jsverse/transloco';
 import { OAuthConfig } from '@marlo/core/classes/auth-config';
 import { MarloUser } from '@marlo/core/classes/marlo-user';
@@ -35,7 +35,6 @@ export const USER_IS_STUCK_INTERVAL = 10_000;
   imports: [
     FormsModule,
     IonContent,
-    IonProgressBar,
     MLMPickerComponent,
     PrimaryButtonComponent,
     TrackEventDirective,
