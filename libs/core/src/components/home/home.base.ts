@@ -168,10 +168,9 @@ export abstract class HomeBaseComponent extends ShownPageBase implements OnInit 
 
   /** Runs again whenever the user's record changes. */
   private welcome(user: MarloUser): void {
+    // the firm's figures and carts are loaded upon this, too (firm-loads.ts)
     this.userFacade.identifyUser();
     this.utilsService.activateMLMTheme(user.getPartnerMLM());
-    // TODO(PartnerBusinessFacade): with `hasMyBusiness`, by `metricsType`: loadPartnerBusinessMetrics or loadKPICurrentMetrics
-    // TODO(RecommendedCartsFacade): with `hasRecommendedCarts` or `has_recommended_cart_feature`: recommended, then shared carts
     if (user.pk !== this.supportChatUserPk) {
       void this.initializeIntercom(user);
     }

@@ -16,6 +16,7 @@ import {
   mergeMap,
   observeOn,
   of,
+  pairwise,
   switchMap,
   takeUntil,
   tap,
@@ -30,6 +31,7 @@ import {
   GetLatestInformation,
   RefreshPageTitle,
 } from '../actions/marlo.actions';
+import { LoadAllPartnerOrdersWithTasksIfNotLoaded } from '../actions/partner-orders.actions';
 import { GetUser, GetUserSuccess } from '../actions/user.actions';
 import { sessionEnd$ } from '../load-effects';
 import { getContactsWithTasksLoaded } from '../selectors/contacts.selectors';
@@ -75,6 +77,16 @@ export class MarloEffects {
       switchMap(() => this.store.select(getMarloUser).pipe(first())),
       tap(user => this.hurryLateSlices(user)),
       switchMap(user => (user ? concat(of(new GetUser()), this.initialLoads(user)) : this.fetchUserThenLoad())),
+    ),
+  );
+
+  /** Whoever joins a firm with a back office after the start has orders for which the first screen waits. */
+  readonly loadOrdersOfNewFirm$ = createEffect(() =>
+    this.store.select(getMarloUser).pipe(
+      map(user => user && !!user.getPartnerMLM().integration),
+      pairwise(),
+      filter(([hadBackOffice, hasBackOffice]) => hadBackOffice === false && hasBackOffice === true),
+      map(() => new LoadAllPartnerOrdersWithTasksIfNotLoaded()),
     ),
   );
 
