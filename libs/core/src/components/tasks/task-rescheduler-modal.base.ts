@@ -3,6 +3,7 @@ import { TranslocoService } from '@jsverse/transloco';
 import { Contact } from '../../classes/contact';
 import { Task } from '../../classes/task';
 import { ContactService } from '../../services/contacts/contact.service';
+import { rescheduleTask } from '../../services/tasks/task-rules';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
 import { timeOf } from '../../utils/calendar-day';
@@ -53,8 +54,8 @@ export abstract class TaskReschedulerModalBaseComponent {
   }
 
   schedule(): void {
-    const followup = new Task(this.currentFollowup());
-    followup.date_assigned = this.followupDate() ?? followup.date_assigned;
+    const date = this.followupDate();
+    const followup = date ? rescheduleTask(this.currentFollowup(), date) : new Task(this.currentFollowup());
     if (this.alreadyDone) {
       followup.completed = true;
     }

@@ -136,6 +136,10 @@ export function setTaskStatus(task: Task, status: string): Task {
   return status === 'ordering' || status === 'delayed' ? completeTask(changed) : changed;
 }
 
+export function rescheduleTask(task: Task, date: Date): Task {
+  return new Task({ ...task, date_assigned: date, date_assigned_timestamp: Math.floor(date.getTime() / 1000) });
+}
+
 export function skipTask(task: Task): Task {
   return new Task({ ...task, skipped: true, date_skipped: now(), date_skipped_timestamp: null });
 }

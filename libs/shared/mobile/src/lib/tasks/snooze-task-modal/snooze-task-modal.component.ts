@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { Store } from '@ngrx/store';
-import { Task } from '@marlo/core/classes/task';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { rescheduleTask } from '@marlo/core/services/tasks/task-rules';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { selectEntitiesTask } from '@marlo/core/store/selectors/tasks.selectors';
 import { Saving } from '@marlo/core/utils/saving';
@@ -56,7 +56,7 @@ export class SnoozeTaskModalComponent {
     const task = this.task();
     if (task) {
       this.saving.once(
-        () => this.tasksFacade.updateTask(new Task({ ...task, date_assigned: this.date ?? task.date_assigned })),
+        () => this.tasksFacade.updateTask(this.date ? rescheduleTask(task, this.date) : task),
         () => this.toastSnoozeSuccess(this.transloco.translate('snooze.message')),
       );
       this.close();

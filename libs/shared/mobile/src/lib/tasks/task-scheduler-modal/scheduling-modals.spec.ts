@@ -184,9 +184,11 @@ describe('snoozing', () => {
   ])('keeps the date through a refresh; the answer %d brings %d confirmations', async (status, toasts) => {
     const modal = show(SnoozeTaskModalComponent, { taskID: storeTask().id });
     modal.tap('In 2 days');
-    storeTask({ notes: 'Refreshed' });
+    storeTask({ notes: 'Refreshed', date_assigned_timestamp: 1 });
     modal.press();
-    expect(await modal.answer('tasks', status)).toMatchObject([{ date_assigned: inDays(2), notes: 'Refreshed' }]);
+    expect(await modal.answer('tasks', status)).toMatchObject([
+      { date_assigned: inDays(2), date_assigned_timestamp: +inDays(2) / 1000, notes: 'Refreshed' },
+    ]);
     expect(TestBed.inject(ToastService).toasts()).toHaveLength(toasts);
   });
 });
