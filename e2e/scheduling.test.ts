@@ -7,7 +7,7 @@ const inDays = (days: number) => dayOf(new Date().setDate(new Date().getDate() +
 
 describe('scheduling the next step', () => {
   let marlo: Marlo;
-  let known: Set<string>;
+  let known: Set<unknown>;
   const top = () => marlo.page.locator('ion-modal.show-modal').last();
   const button = (name: string | RegExp) => top().getByRole('button', { name, exact: true });
   const gone = (tag: string) => marlo.page.locator(tag).waitFor({ state: 'detached' });

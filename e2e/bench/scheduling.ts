@@ -1,10 +1,13 @@
 import type { Locator, Page } from 'playwright-core';
 import { Line, closeModals, longestBlock, rest, timeToShow } from './runner/measure.ts';
 
-/** Completes a reach-out; yields one of the answers to how it went. */
-async function completeReachout(page: Page): Promise<Locator> {
+/** Completes a reach-out or, as the runs use those up, a follow-up; yields one of the answers to how it went. */
+async function completeProspectingTask(page: Page): Promise<Locator> {
   await closeModals(page);
-  await page.getByRole('button', { name: /Reach-outs/ }).click();
+  await page
+    .locator('task-type-list button', { hasText: /Reach-out|Follow-up/ })
+    .first()
+    .click();
   await page.locator('task-list-modal task button').first().click();
   await page.getByRole('button', { name: 'Complete', exact: true }).click();
   const answer = page.locator('status-selector button').first();
@@ -17,13 +20,13 @@ export default [
   {
     name: 'answer',
     title: 'from saying how it went to the date of the follow-up',
-    measure: async ({ page }) => timeToShow(await completeReachout(page), 'followup-scheduler'),
+    measure: async ({ page }) => timeToShow(await completeProspectingTask(page), 'followup-scheduler'),
   },
   {
     name: 'answer-block',
     title: 'saying how it went, its saves included: longest block of the page',
     async measure({ page }) {
-      const answer = await completeReachout(page);
+      const answer = await completeProspectingTask(page);
       return longestBlock(page, () => answer.click());
     },
   },
