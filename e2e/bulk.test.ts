@@ -63,6 +63,19 @@ describe('notes, tags and many tasks at once', () => {
     assert.deepEqual(tagged().map(({ id }) => id), [noted()[0]['contact_id']]);
   });
 
+  it('the picker finds by any case, and refuses who may not be contacted', async () => {
+    const { page } = marlo;
+    account().contacts.add({ first_name: 'Zoë', last_name: "O'Neil <b>", do_not_contact: true });
+    account().contacts.add({ first_name: 'Zoë', last_name: 'Yamada 山田' });
+    await marlo.open('/kit/bulk');
+    await page.locator('#pick button').click();
+    await page.locator('contact-select input').fill('ZOË ');
+    await button(/O'Neil <b>.*Do not contact/).click({ force: true });
+    await page.locator('contact-select input').fill('山田');
+    await button(/Yamada/).click();
+    await page.getByText('Picked: Zoë Yamada 山田').waitFor();
+  });
+
   it('completing goes on with what was refused, and then nobody gets the note twice', async () => {
     const { page } = marlo;
     const before = completed();

@@ -19,7 +19,7 @@ const SHEET = { cssClass: 'mini-pad-modal' };
       <marlo-button id="note" type="STANDARD" text="Note on the first open task" (onClick)="note()" />
 
       <h2>The first open tasks</h2>
-      <label>How many <input #count id="count" type="number" value="12" /></label>
+      <label>How many <input #count id="count" type="number" style="width: 5rem" value="12" /></label>
       <marlo-button id="care" type="STANDARD" text="As customer care" (onClick)="care(count.valueAsNumber)" />
       <marlo-button id="prospecting" type="STANDARD" text="As prospects" (onClick)="prospecting(count.valueAsNumber)" />
     </section>

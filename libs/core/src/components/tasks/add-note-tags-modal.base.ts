@@ -24,6 +24,8 @@ export type NoteTarget = Contact | Task | UserOrder;
 export interface UnsavedNoteTags {
   note: string;
   tags?: readonly string[];
+  /** The tags from which the user's changes count. */
+  tagsBefore: readonly string[];
   target?: NoteTarget;
 }
 
@@ -57,6 +59,7 @@ export abstract class AddNoteTagsModalBaseComponent {
   private readonly storedContacts = this.store.selectSignal(selectEntitiesContact);
   private readonly storedTasks = this.store.selectSignal(selectEntitiesTask);
   private readonly storedOrders = this.store.selectSignal(selectEntitiesUserOrders);
+  private readonly tagsBefore = computed(() => this.unsaved()?.tagsBefore ?? this.contact()?.tags ?? []);
   private isSent = false;
 
   /** The contact as it is stored now, with the tags that the user has added and without those taken off. */
@@ -66,7 +69,8 @@ export abstract class AddNoteTagsModalBaseComponent {
       return undefined;
     }
     const newest = this.storedContacts()[contact.id] ?? contact;
-    return new Contact({ ...newest, tags: mergeEditedTags(contact.tags, this.tags() ?? contact.tags, newest.tags) });
+    const before = this.tagsBefore();
+    return new Contact({ ...newest, tags: mergeEditedTags(before, this.tags() ?? before, newest.tags) });
   });
 
   /** Closes without going on. */
@@ -103,7 +107,7 @@ export abstract class AddNoteTagsModalBaseComponent {
 
   private async send(contact: Contact): Promise<void> {
     const [note, tags, target, user] = [this.note(), this.tags(), this.noteAttachedType(), this.marloUser()];
-    const hasNewTags = !!tags && !sameItems(tags, this.contact()!.tags);
+    const hasNewTags = !!tags && !sameItems(tags, this.tagsBefore());
     const writes = [this.writeNote(note, target), this.contactsFacade.updateContact(contact)] as const;
     if (user) {
       // for the tags that were used last
@@ -116,7 +120,8 @@ export abstract class AddNoteTagsModalBaseComponent {
     }
     const [isNoteRefused, isContactRefused] = outcomes.map(outcome => outcome?.ok === false);
     if (isNoteRefused || (isContactRefused && hasNewTags)) {
-      this.offerAgain?.({ note: isNoteRefused ? note : '', tags, target });
+      const tagsBefore = tags && !isContactRefused ? tags : this.tagsBefore();
+      this.offerAgain?.({ note: isNoteRefused ? note : '', tags, tagsBefore, target });
     } else if (!isContactRefused) {
       this.userFacade.notifyUser(this.transloco.translate('saved_notes_and_tags'));
     }

@@ -48,13 +48,23 @@ export class ContactSelectComponent {
 
   protected readonly isLoaded = this.store.selectSignal(getContactsLoaded);
   protected readonly allContacts = computed(() => this.storedContacts().toSorted(byFirstName));
+  /** Built at the first key, not at each. */
+  private readonly searchable = computed(() =>
+    this.allContacts().map(contact => ({
+      contact,
+      lowerCaseName: contact.rawFullName().toLowerCase(),
+      displayName: this.contactService.displayFullName(contact),
+    })),
+  );
   protected readonly filteredContacts = computed(() => {
     const text = this.searchTerm();
+    if (!text) {
+      return this.allContacts();
+    }
     const lowerCase = text.toLowerCase();
-    const matches = (contact: Contact) =>
-      contact.rawFullName().toLowerCase().includes(lowerCase) ||
-      this.contactService.displayFullName(contact).includes(text);
-    return text ? this.allContacts().filter(matches) : this.allContacts();
+    return this.searchable()
+      .filter(({ lowerCaseName, displayName }) => lowerCaseName.includes(lowerCase) || displayName.includes(text))
+      .map(({ contact }) => contact);
   });
 
   constructor() {
@@ -64,8 +74,8 @@ export class ContactSelectComponent {
   }
 
   protected onSearch(event: Event): void {
-    this.searchTerm.set((event.target as HTMLInputElement).value);
     this.list()?.nativeElement.scrollTo({ top: 0 });
+    this.searchTerm.set((event.target as HTMLInputElement).value);
   }
 
   protected selectContact(contact: Contact): void {
@@ -78,8 +88,9 @@ export class ContactSelectComponent {
     return this.tasksQuery.isContactDoNotContact(contact, this.doNotContactExceptions);
   }
 
-  protected idOf(_: number, contact: Contact): string {
-    return contact.id;
+  /** A key changes all rows; filling them anew is quicker than replacing them. */
+  protected byPosition(index: number): number {
+    return index;
   }
 }
 

@@ -1,15 +1,15 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { BulkCompleteTasksSuccessModalBaseComponent } from '@marlo/core/components/tasks/bulk/bulk-complete-tasks-success-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { ModalButtonComponent } from '../../common/modal-button/modal-button.component';
-import { ModalSectionHeaderComponent } from '../../common/modal-section-header/modal-section-header.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
 import { BulkModalLayoutComponent } from '../bulk-modal-layout/bulk-modal-layout.component';
 
 @Component({
   selector: 'bulk-complete-tasks-success-modal',
-  imports: [BulkModalLayoutComponent, ModalButtonComponent, ModalSectionHeaderComponent, TranslationRootModule],
+  imports: [BulkModalLayoutComponent, EmptyStateComponent, ModalButtonComponent, TranslationRootModule],
   providers: [OwnModal],
   template: `
     <bulk-modal-layout
@@ -18,9 +18,10 @@ import { BulkModalLayoutComponent } from '../bulk-modal-layout/bulk-modal-layout
       [contacts]="contacts()"
       (callback)="dismissModal()"
     >
-      <modal-section-header
+      <empty-state
+        icon="tick"
         [title]="'great!' | transloco"
-        [subtitle]="'bulk-complete-tasks-success.prompt' | transloco: { numContacts: contacts().length }"
+        [text]="'bulk-complete-tasks-success.prompt' | transloco: { numContacts: contacts().length }"
       />
       <modal-button icon="icon-note-add" [text]="'add_note_tags' | transloco" (click)="goToAddNoteTags()" />
     </bulk-modal-layout>

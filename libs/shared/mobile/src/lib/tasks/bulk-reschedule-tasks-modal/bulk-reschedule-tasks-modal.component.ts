@@ -29,6 +29,12 @@ import { FollowupSchedulerComponent } from '../followup-scheduler/followup-sched
       />
     </bulk-modal-layout>
   `,
+  styles: `
+    // the question and its answers within the thumb's reach
+    p {
+      margin-top: auto;
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BulkRescheduleTasksModalComponent extends BulkRescheduleTasksModalBaseComponent {

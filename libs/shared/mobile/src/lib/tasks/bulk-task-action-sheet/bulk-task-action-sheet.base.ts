@@ -56,7 +56,7 @@ export abstract class BulkTaskActionSheetBase {
           m => m.BulkRemoveTasksModalComponent,
         ),
       this.selection,
-      this.handOver,
+      { ...this.handOver, cssClass: 'mini-pad-modal' },
     );
   }
 }
