@@ -17,9 +17,18 @@ describe('notes, tags and many tasks at once', () => {
     (await marlo.app.inject('/__control/calls'))
       .json<{ method: string; url: string; body: { id: string } }[]>()
       .filter(call => call.method === method && call.url.includes(path));
-  const completed = () => account().tasks.list().filter(task => task['completed']).length;
-  const tagged = () => account().contacts.list().filter(contact => (contact['tags'] as string[])?.includes('autumn'));
-  const noted = () => notesOf(account()).list().filter(note => note['notes'] === NOTE);
+  const completed = () =>
+    account()
+      .tasks.list()
+      .filter(task => task['completed']).length;
+  const tagged = () =>
+    account()
+      .contacts.list()
+      .filter(contact => (contact['tags'] as string[])?.includes('autumn'));
+  const noted = () =>
+    notesOf(account())
+      .list()
+      .filter(note => note['notes'] === NOTE);
 
   async function choose(sheet: string, action: string, modal: string): Promise<void> {
     await marlo.page.locator(`${sheet} button`).click();
@@ -60,7 +69,10 @@ describe('notes, tags and many tasks at once', () => {
     await button('Next').dblclick();
     await page.getByText('Note and tags saved').waitFor();
     assert.equal(noted().length, 1);
-    assert.deepEqual(tagged().map(({ id }) => id), [noted()[0]['contact_id']]);
+    assert.deepEqual(
+      tagged().map(({ id }) => id),
+      [noted()[0]['contact_id']],
+    );
   });
 
   it('the picker finds by any case, and refuses who may not be contacted', async () => {
@@ -97,8 +109,18 @@ describe('notes, tags and many tasks at once', () => {
     await button('Save').click();
     await allClosed();
     const people = [...new Set(sent.map(({ body }) => account().tasks.get(body.id)!['contact_id']))].sort();
-    assert.deepEqual(noted().map(note => note['contact_id']).sort(), people);
-    assert.deepEqual(tagged().map(({ id }) => id).sort(), people);
+    assert.deepEqual(
+      noted()
+        .map(note => note['contact_id'])
+        .sort(),
+      people,
+    );
+    assert.deepEqual(
+      tagged()
+        .map(({ id }) => id)
+        .sort(),
+      people,
+    );
   });
 
   it('rescheduling keeps the chosen day over a refusal', async () => {

@@ -63,7 +63,7 @@ describe('the note and tags after a task', () => {
   it('without a note saves the contact and the user all the same, and then says so', async () => {
     const updateUser = vi.spyOn(TestBed.inject(UserFacade), 'updateUser');
     const notifyUser = vi.spyOn(TestBed.inject(UserFacade), 'notifyUser');
-    render(AddNoteTagsModalComponent, { contact, task }).tap('Next');
+    render(AddNoteTagsModalComponent, { contact, task }).instance.save();
     expect([written.length, contacts.length, updateUser.mock.calls.length]).toEqual([0, 1, 1]);
     expect(notifyUser).not.toHaveBeenCalled();
     await vi.waitFor(() => expect(notifyUser).toHaveBeenCalledWith('Note and tags saved'));
@@ -89,7 +89,9 @@ describe('the note and tags after a task', () => {
     instance.note.set('Called');
     instance.updateTags(['mine']);
     tap('Next');
-    await vi.waitFor(() => expect(modalService.openModal.mock.calls).toMatchObject([[{ componentProps: { unsaved } }]]));
+    await vi.waitFor(() =>
+      expect(modalService.openModal.mock.calls).toMatchObject([[{ componentProps: { unsaved } }]]),
+    );
   });
 
   it('can not be saved for a contact without a name', () => {

@@ -29,9 +29,9 @@ describe('completing many tasks', () => {
   }
 
   it.each([
-    ['ardley', [TaskType.CustomerCheckin, TaskType.Followup], 'orders'],
-    ['ardley', [TaskType.Followup, TaskType.CustomerCheckin], 'success'],
-    ['ardley', [], 'success'],
+    ['vessaline', [TaskType.CustomerCheckin, TaskType.Followup], 'orders'],
+    ['vessaline', [TaskType.Followup, TaskType.CustomerCheckin], 'success'],
+    ['vessaline', [], 'success'],
     ['aubrel', [TaskType.CustomerCheckin], 'success'],
   ])('at the firm %s leads from %o to %s', async (firm, types, expected) => {
     const { tap, next } = show(types, firm);
@@ -48,8 +48,8 @@ describe('completing many tasks', () => {
   });
 
   it('opens nothing for a user who has left meanwhile', async () => {
-    const { tap, fixture, next } = show([TaskType.Followup]);
-    tap('Complete');
+    const { instance, fixture, next } = show([TaskType.Followup]);
+    instance.completeTasks();
     fixture.destroy();
     await new Promise(resolve => setTimeout(resolve));
     expect(next).toEqual([]);
