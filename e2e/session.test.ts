@@ -221,7 +221,8 @@ describe('a session', () => {
     await page.evaluate(token => localStorage.setItem('marlo_token', token), createToken(MAYA));
     await failUser(500);
     await page.goto(url);
-    await day(page).waitFor();
+    // on localhost the service worker holds the second try until it has fetched the whole app
+    await day(page).waitFor({ timeout: 60_000 });
   });
 
   it('ends when the back end refuses the token', async () => {

@@ -47,7 +47,7 @@ describe('the frame in a browser', () => {
   let marlo: Marlo;
 
   beforeEach(async () => {
-    marlo = await startMarlo();
+    marlo = await startMarlo({ browser: { serviceWorkers: 'block' } });
   });
   afterEach(() => marlo.close());
 
