@@ -54,6 +54,12 @@ export const appRoutes: Routes = [
       import('@marlo/lazy/logout/src/lib/lazy-mobile-logout.module').then(m => m.LazyMobileLogoutModule),
   },
   {
+    path: 'contact',
+    canActivate: [AbMobileAppGuard],
+    loadChildren: () =>
+      import('@marlo/lazy/contact/src/lib/lazy-mobile-contact.module').then(m => m.LazyMobileContactModule),
+  },
+  {
     path: 'deeplink',
     canActivate: [AbMobileAppGuard],
     loadChildren: () =>

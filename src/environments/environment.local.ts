@@ -28,4 +28,5 @@ export const environment: Environment = {
   BACK_OFFICE_STAND_IN: `${origin}/oauth2/back-office`,
   CONTENT_VIEWER_HOST: host,
   VIDEO_HOST_URL: origin,
+  WEATHER_HOST_URL: origin,
 };

@@ -32,4 +32,6 @@ export interface Environment {
   AUTH_STYLESHEET_URL?: string;
   CONTENT_VIEWER_HOST: string;
   VIDEO_HOST_URL: string;
+  /** In place of the public weather service. */
+  WEATHER_HOST_URL?: string;
 }

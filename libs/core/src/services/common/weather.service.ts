@@ -3,9 +3,10 @@ import { TranslocoService } from '@jsverse/transloco';
 import { Observable, catchError, map } from 'rxjs';
 import { Weather } from '../../classes/weather';
 import { OPENWEATHERKEY } from '../../constants/core.config';
+import { WEATHER_HOST_URL } from '../../constants/outside-services';
 import { MarloBaseService } from '../rest/marlo-base.service';
 
-const WEATHER_URL = 'https://api.openweathermap.org/data/2.5/weather';
+const PUBLIC_HOST_URL = 'https://api.openweathermap.org';
 
 interface WeatherAnswer {
   weather: { id: number; main: string; description: string }[];
@@ -20,11 +21,12 @@ interface WeatherAnswer {
 export class WeatherService extends MarloBaseService {
   private readonly transloco = inject(TranslocoService);
   private readonly key = inject(OPENWEATHERKEY);
+  private readonly weatherURL = `${inject(WEATHER_HOST_URL) ?? PUBLIC_HOST_URL}/data/2.5/weather`;
 
   getWeatherByCity(city: string, metric = false): Observable<Weather> {
     const lang = this.transloco.getActiveLang();
     const params = { q: city, APPID: this.key, lang, units: metric ? 'metric' : 'imperial' };
-    return this.http.get<WeatherAnswer>(WEATHER_URL, { params }).pipe(map(toWeather), catchError(this.handleError));
+    return this.http.get<WeatherAnswer>(this.weatherURL, { params }).pipe(map(toWeather), catchError(this.handleError));
   }
 }
 

@@ -1,0 +1,49 @@
+import { ContactHistoryItem } from '../../../classes/contact-history-item';
+import { MarloUser } from '../../../classes/marlo-user';
+import { Task } from '../../../classes/task';
+import {
+  CampaignTaskTypes,
+  CustomerCareTaskTypes,
+  NonIntegratedCustomerCareTaskTypes,
+  TaskType,
+  TeamCareTaskType,
+} from '../../../constants/task-types';
+import { timeOf } from '../../../utils/calendar-day';
+
+/** The kinds of task that a timeline shows while they are still open. */
+export function historyTaskTypesOf(user: MarloUser | null | undefined): TaskType[] {
+  return [
+    TaskType.Reachout,
+    TaskType.Reconnect,
+    TaskType.Followup,
+    ...CampaignTaskTypes,
+    ...(user?.getPartnerMLM().integration ? [] : NonIntegratedCustomerCareTaskTypes),
+    ...(user?.has_team_care_feature ? TeamCareTaskType : []),
+    ...CustomerCareTaskTypes,
+  ];
+}
+
+/** ISO texts sort as their dates do. */
+export function newestFirst(items: readonly ContactHistoryItem[]): ContactHistoryItem[] {
+  return items
+    .map(item => {
+      const date = item.historyDate();
+      return { item, text: date instanceof Date ? date.toJSON() : (date ?? '') };
+    })
+    .sort((a, b) => Number(a.text < b.text) - Number(a.text > b.text))
+    .map(({ item }) => item);
+}
+
+/** Not a number for a record without a readable date. */
+export function historyTime(item: ContactHistoryItem): number {
+  return timeOf(item.historyDate() ?? null);
+}
+
+/** An open task that has expired is neither scheduled nor past. */
+export function isScheduled(item: ContactHistoryItem, now: number): boolean {
+  return item instanceof Task ? !item.completed && !(timeOf(item.date_expired ?? null) < now) : historyTime(item) >= now;
+}
+
+export function isPast(item: ContactHistoryItem, now: number): boolean {
+  return item instanceof Task ? !!item.completed : historyTime(item) < now;
+}

@@ -1,0 +1,200 @@
+import { Directive, Signal, computed, inject, input, model } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslocoService } from '@jsverse/transloco';
+import { EMPTY, Observable, switchMap } from 'rxjs';
+import { Contact } from '../../../classes/contact';
+import { ContactContent } from '../../../classes/contact-content';
+import { ContactHistoryItem } from '../../../classes/contact-history-item';
+import { PartnerOrder } from '../../../classes/partner-order';
+import { SentSample } from '../../../classes/sent-sample';
+import { SolutionToolResult } from '../../../classes/solution-tool-result';
+import { Task } from '../../../classes/task';
+import { TaskLabel } from '../../../classes/task-label';
+import { UserOrder } from '../../../classes/user-order';
+import { EventNames } from '../../../constants/event-names';
+import { TaskType } from '../../../constants/task-types';
+import { UserFacade } from '../../../store/facades/user.facade';
+import { ContentQuery } from '../../../store/queries/content.query';
+import { RecommendedCartsQuery } from '../../../store/queries/recommended-carts.query';
+import { TasksQuery } from '../../../store/queries/tasks.query';
+import { dayjs } from '../../../utils/dates';
+import { follow } from '../../../utils/follow';
+import { fieldsOf, getIcon, getType, kindOf } from './history-kinds';
+import { historyTime } from './history-order';
+import { HistoryWrites } from './history-writes';
+
+const REFUND_TITLE = 'Refund';
+const DELETED_LIST_TITLE = 'Custom List - Deleted';
+
+/** One entry of a contact's timeline, with the records that it is linked to. */
+@Directive()
+export abstract class RecentHistoryItemBaseComponent {
+  private readonly contentQuery = inject(ContentQuery);
+  private readonly historyWrites = inject(HistoryWrites);
+  private readonly recommendedCartsQuery = inject(RecommendedCartsQuery);
+  private readonly tasksQuery = inject(TasksQuery);
+  private readonly transloco = inject(TranslocoService);
+
+  readonly contactHistoryItem = input.required<ContactHistoryItem>();
+  readonly contact = input<Contact>();
+  readonly detailsVisible = model(false);
+  readonly smallVersion = input(false);
+
+  protected readonly EventNames = EventNames;
+  private readonly marloUser = toSignal(inject(UserFacade).marloUser$);
+
+  // The record, by its kind
+
+  protected readonly kind = computed(() => kindOf(this.contactHistoryItem()));
+  protected readonly task = this.recordOf(Task);
+  protected readonly ownPartnerOrder = this.recordOf(PartnerOrder);
+  protected readonly ownUserOrder = this.recordOf(UserOrder);
+  protected readonly share = this.recordOf(ContactContent);
+  protected readonly sample = this.recordOf(SentSample);
+  protected readonly solutionToolResult = this.recordOf(SolutionToolResult);
+  protected readonly isContactContent = computed(() => this.kind() === 'content');
+  protected readonly isSharedCart = computed(() => this.kind() === 'cart');
+  protected readonly isUpcomingOrderTask = computed(() => this.task()?.task_type === TaskType.UpcomingOrder);
+  protected readonly isRefunded = computed(() => this.ownPartnerOrder()?.status === 'returned');
+
+  // What it is linked to
+
+  protected readonly partnerOrder = linked(
+    () => this.task()?.partner_order_id,
+    id => this.tasksQuery.getPartnerOrder(id),
+  );
+  protected readonly userOrder = linked(
+    () => this.task()?.user_order_id,
+    id => this.tasksQuery.getUserOrder(id),
+  );
+  private readonly campaign = linked(
+    () => this.task()?.campaign_id,
+    id => this.tasksQuery.getCampaignByCampaignID(id),
+  );
+  private readonly content = linked(
+    () => (this.isContactContent() ? this.share() : undefined),
+    share => this.contentQuery.getContentByContentID(share.getContentId(), share.content_type),
+  );
+  private readonly cart = linked(
+    () => (this.isSharedCart() ? this.share()?.shared_cart_content_id : undefined),
+    id =>
+      this.recommendedCartsQuery
+        .getSharedRecommendedCartByID(id)
+        .pipe(switchMap(shared => this.recommendedCartsQuery.getRecommendedCartByID(shared?.recommended_cart_id ?? ''))),
+  );
+  private readonly orderedProducts = linked(this.ownPartnerOrder, order =>
+    this.tasksQuery.getPartnerProductsForPartnerOrder(order),
+  );
+  protected readonly products = computed(() => (this.orderedProducts() ?? []).filter(product => !!product));
+  protected readonly sampleProducts = computed(() => (this.sample()?.sample_products ?? []).filter(product => !!product));
+
+  readonly historyItem = computed(() => {
+    const record = this.contactHistoryItem();
+    const { notes, order_number, is_pending, last_communication_method } = fieldsOf(record);
+    const time = historyTime(record);
+    const isOpenTask = !!this.task() && !this.task()?.completed;
+    return {
+      title: this.getTitle(),
+      extraTitle: this.getExtraTitle(),
+      note: notes,
+      type: getType(record),
+      icon: this.isRefunded() ? 'icon-refund' : getIcon(record),
+      date: Number.isNaN(time) ? null : dayjs(time).format('ll'),
+      scheduled: this.task() ? isOpenTask : time >= Date.now(),
+      overdue: isOpenTask && time < Date.now(),
+      order_number,
+      is_pending,
+      last_communication_method,
+    };
+  });
+
+  protected readonly canHaveNote = computed(() => !this.sample() && !this.solutionToolResult());
+  /** The entry is still open to change. */
+  private readonly allowReschedule = computed(() => !!this.task() && !this.task()?.completed);
+  protected readonly canDelete = computed(
+    () => this.allowReschedule() || ['note', 'content', 'user-order', 'sample'].includes(this.kind()),
+  );
+  protected readonly shouldShowDetailsToggle = computed(() => {
+    const partnerOrder = this.ownPartnerOrder() ?? this.partnerOrder();
+    const userOrder = this.ownUserOrder() ?? this.userOrder();
+    if (partnerOrder) {
+      return !!partnerOrder.partnerproductorders?.length;
+    }
+    if (userOrder) {
+      return !!(userOrder.user_products?.length || userOrder.partner_products?.length);
+    }
+    return (
+      this.isContactContent() ||
+      this.isSharedCart() ||
+      !!this.solutionToolResult()?.product_recommendations?.length ||
+      !!this.sampleProducts().length
+    );
+  });
+
+  /** What the server has refused; the editor offers it again. */
+  protected refusedNote?: string;
+
+  async saveNote(note: string): Promise<void> {
+    this.refusedNote = undefined;
+    const outcome = await this.historyWrites.saveNotes(note, this.contactHistoryItem());
+    if (outcome && !outcome.ok) {
+      this.refusedNote = note;
+    }
+  }
+
+  deleteHistoryItem(): void {
+    this.historyWrites.delete(this.contactHistoryItem());
+  }
+
+  private getTitle(): string {
+    const firm = this.marloUser()?.partner_mlm;
+    const task = this.task();
+    if (task) {
+      return task.campaign_id
+        ? (this.campaign()?.name ?? DELETED_LIST_TITLE)
+        : TaskLabel.getTaskActivityTitle(task.task_type, firm);
+    }
+    if (this.isRefunded()) {
+      return REFUND_TITLE;
+    }
+    switch (this.kind()) {
+      case 'partner-order':
+      case 'user-order':
+        return fieldsOf(this.contactHistoryItem()).is_autoship
+          ? TaskLabel.getUpcomingOrderTitle(firm)
+          : this.transloco.translate('order');
+      case 'note':
+        return this.transloco.translate('note');
+      case 'content':
+        return this.content()?.hidden
+          ? this.transloco.translate('Content cannot be found')
+          : this.content()?.name || this.transloco.translate('content');
+      case 'cart':
+        return this.cart()?.name || this.transloco.translate('shared_recommended_cart');
+      case 'solution-tool':
+        return `${this.transloco.translate('solution_tool_results')}:`;
+      case 'sample':
+        return `${this.transloco.translate('samples')}:`;
+      default:
+        return this.transloco.translate('task');
+    }
+  }
+
+  /** Only what has a link or a picture can be viewed. */
+  private getExtraTitle(): string {
+    const clicks = this.share()?.num_clicks ?? 0;
+    return this.content()?.url || this.content()?.image_url ? `${clicks} ${clicks === 1 ? 'view' : 'views'}` : '';
+  }
+
+  private recordOf<T>(type: abstract new (...args: never[]) => T): Signal<T | undefined> {
+    return computed(() => {
+      const record = this.contactHistoryItem();
+      return record instanceof type ? (record as T) : undefined;
+    });
+  }
+}
+
+/** A timeline has hundreds of entries, and most have no link: those don't listen to the store. */
+function linked<K, T>(key: () => K | null | undefined, streamOf: (key: K) => Observable<T>): Signal<T | undefined> {
+  return follow(key, current => (current ? streamOf(current) : EMPTY));
+}

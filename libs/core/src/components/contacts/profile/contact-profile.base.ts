@@ -1,0 +1,127 @@
+import { Location } from '@angular/common';
+import { Directive, OnInit, computed, inject, input, model, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Observable, filter } from 'rxjs';
+import { Contact } from '../../../classes/contact';
+import { ContactNote } from '../../../classes/contact-note';
+import { ContactType } from '../../../constants/contact-types';
+import { DoNotContactExceptions } from '../../../constants/firms/do-not-contact-exceptions';
+import { ProfileTabs } from '../../../constants/profile-tabs';
+import { ContactService } from '../../../services/contacts/contact.service';
+import { ContactsFacade } from '../../../store/facades/contacts.facade';
+import { UserFacade } from '../../../store/facades/user.facade';
+import { MarloUserQuery } from '../../../store/queries/marlo-user.query';
+import { TasksQuery } from '../../../store/queries/tasks.query';
+import { follow } from '../../../utils/follow';
+import { mayUseSamples } from '../samples/may-use-samples';
+
+type Tab = `${ProfileTabs}`;
+
+const TEAM_CARE_PATH = '/app/team-care';
+
+/** One contact as a whole, as the store holds them now. */
+@Directive()
+export abstract class ContactProfileBaseComponent implements OnInit {
+  private readonly contactService = inject(ContactService);
+  private readonly contactsFacade = inject(ContactsFacade);
+  private readonly location = inject(Location);
+  private readonly tasksQuery = inject(TasksQuery);
+
+  readonly contactID = input<string>();
+  /** Wins over `contactID`. */
+  readonly contact$ = input<Observable<Contact | null | undefined>>();
+  /** Tells the app whenever the contact is reached from here. */
+  readonly trackContact = input(false);
+  readonly activeTab = model<Tab>(ProfileTabs.DETAILS);
+  /** Wins over every other rule for the first tab. */
+  readonly defaultTab = input<Tab>();
+  /** These tabs get no control. */
+  readonly disabledTabs = input<readonly Tab[]>([]);
+
+  /** The last record stays: a deleted contact doesn't go blank while the profile closes. */
+  protected readonly contact = follow(
+    () => this.contact$() ?? this.tasksQuery.getContact(this.contactID()),
+    contact$ => contact$.pipe(filter(contact => !!contact)),
+  );
+  private readonly marloUser = toSignal(inject(UserFacade).marloUser$);
+  private readonly allContacts = toSignal(this.contactsFacade.allContacts$, { initialValue: [] });
+  private readonly isTeamMember = follow(
+    () => this.contact()?.user_id,
+    id => this.contactsFacade.isTeamCareTeamMember$(id),
+  );
+
+  protected readonly mlm = computed(() => this.marloUser()?.getPartnerMLM());
+  protected readonly disclaimerLink = toSignal(inject(MarloUserQuery).getProspectingDisclaimerLink());
+  protected readonly name = computed(() => this.contactService.displayFullName(this.contact()));
+  protected readonly contactTags = computed(() => this.contactService.getContactsUserTags(this.allContacts()));
+  protected readonly customLabelKey = computed(() => {
+    const [contact, mlm] = [this.contact(), this.mlm()];
+    return contact && mlm && this.contactService.getCustomContactLabel(contact, mlm);
+  });
+  protected readonly tabs = computed(() => Object.values(ProfileTabs).filter(tab => !this.disabledTabs().includes(tab)));
+  protected readonly userIsNotJP = computed(() => mayUseSamples(this.marloUser()));
+  protected readonly showSampleControls = computed(
+    () => !!this.mlm()?.hasProductSamples && this.tabs().includes(ProfileTabs.DETAILS) && this.userIsNotJP(),
+  );
+  protected readonly showTaskIcon = computed(() => {
+    const contact = this.contact();
+    return !(
+      contact?.contact_type === ContactType.Prospect &&
+      this.tasksQuery.isContactDoNotContact(contact, DoNotContactExceptions)
+    );
+  });
+
+  /** Notes on their way to the server, which the timeline doesn't have yet. */
+  protected readonly pendingNotes = signal<readonly ContactNote[]>([]);
+  /** What the server has refused; the editor offers it again. */
+  protected refusedNote = '';
+
+  ngOnInit(): void {
+    if (this.location.path() === TEAM_CARE_PATH && this.isTeamMember()) {
+      this.changeTab(ProfileTabs.ACTIVITY);
+    }
+    this.changeTab(this.defaultTab() ?? this.activeTab());
+  }
+
+  changeTab(tab: Tab): void {
+    this.activeTab.set(tab);
+  }
+
+  async addNote(notes: string): Promise<void> {
+    const contact = this.contact();
+    if (!contact) {
+      return;
+    }
+    const note = new ContactNote({ contact_id: contact.id, contact, notes });
+    this.refusedNote = '';
+    this.pendingNotes.update(pending => [note, ...pending]);
+    const { ok } = await this.contactsFacade.addContactNote(note);
+    this.pendingNotes.update(pending => pending.filter(other => other !== note));
+    if (ok) {
+      this.notifyOfNote();
+    } else {
+      this.refusedNote = notes;
+    }
+  }
+
+  toggleOnSample(): void {
+    this.save(contact =>
+      contact.given_sample
+        ? this.contactService.unSetContactGivenSample(contact)
+        : this.contactService.setContactGivenSample(contact),
+    );
+  }
+
+  updateContactTags(tags: string[]): void {
+    this.save(contact => new Contact({ ...contact, tags }));
+  }
+
+  protected abstract notifyOfNote(): void;
+
+  private save(change: (contact: Contact) => Contact): void {
+    const contact = this.contact();
+    if (contact) {
+      void this.contactsFacade.updateContact(change(contact));
+    }
+  }
+}

@@ -1,0 +1,6 @@
+import { MarloUser } from '../../../classes/marlo-user';
+
+/** Sellers in Japan hand out no samples. */
+export function mayUseSamples(user: MarloUser | null | undefined): boolean {
+  return user?.getUserIsoCountryCode() !== 'JP';
+}

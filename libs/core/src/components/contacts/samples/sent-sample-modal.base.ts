@@ -1,0 +1,97 @@
+import { DestroyRef, Directive, OnInit, computed, inject, input, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslocoService } from '@jsverse/transloco';
+import { Contact } from '../../../classes/contact';
+import { SentSample } from '../../../classes/sent-sample';
+import { SentSampleStep } from '../../../constants/sent-sample-step';
+import { ContactService } from '../../../services/contacts/contact.service';
+import { SampleProductsFacade } from '../../../store/facades/sample-products.facade';
+import { SentSamplesFacade } from '../../../store/facades/sent-samples.facade';
+import { dayjs } from '../../../utils/dates';
+import { follow } from '../../../utils/follow';
+import { Saving } from '../../../utils/saving';
+
+/** Records which samples a contact was given, then when, and leads on to a follow-up. */
+@Directive()
+export abstract class SentSampleModalBaseComponent implements OnInit {
+  private readonly contactService = inject(ContactService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly sampleProductsFacade = inject(SampleProductsFacade);
+  private readonly sentSamplesFacade = inject(SentSamplesFacade);
+  private readonly transloco = inject(TranslocoService);
+
+  readonly contact = input.required<Contact>();
+
+  protected readonly sentSampleStep = SentSampleStep;
+  protected readonly step = signal(SentSampleStep.SelectSample);
+  protected readonly sampleSentDate = signal<Date | undefined>(undefined);
+  protected readonly saving = new Saving();
+  protected readonly name = computed(() => this.contactService.displayFullName(this.contact()));
+
+  private readonly allSampleProducts = toSignal(this.sampleProductsFacade.allSampleProducts$, { initialValue: [] });
+  protected readonly availableSampleProducts = follow(
+    () => this.contact().id,
+    id => this.sampleProductsFacade.getAvailableSampleProductsByContactID$(id),
+  );
+  protected readonly sentSampleProducts = computed(() => {
+    const available = new Set(this.availableSampleProducts()?.map(({ id }) => id));
+    return this.allSampleProducts().filter(({ id }) => !available.has(id));
+  });
+  protected readonly selectedSampleProducts = toSignal(this.sampleProductsFacade.selectedSampleProducts$, {
+    initialValue: [],
+  });
+
+  readonly disabledFn = computed(
+    () => !this.selectedSampleProducts().length || (this.step() === SentSampleStep.PickSentDate && !this.sampleSentDate()),
+  );
+
+  ngOnInit(): void {
+    this.sampleProductsFacade.clearSelectedProducts();
+  }
+
+  buttonFn(): void {
+    if (this.step() === SentSampleStep.SelectSample) {
+      this.goToPickDate();
+    } else {
+      this.saveSentSample();
+    }
+  }
+
+  goToPickDate(): void {
+    this.step.set(SentSampleStep.PickSentDate);
+  }
+
+  updateSampleSentDate(date: Date | undefined): void {
+    this.sampleSentDate.set(date);
+  }
+
+  saveSentSample(): void {
+    if (this.disabledFn()) {
+      return;
+    }
+    const sample = new SentSample({
+      contact_id: this.contact().id,
+      sample_ids: this.selectedSampleProducts().map(({ id }) => id),
+      // a day, not a moment: it stays the same in every time zone
+      sample_sent_date: dayjs(this.sampleSentDate()).format('YYYY-MM-DD'),
+    });
+    this.saving.once(
+      () => this.sentSamplesFacade.addSentSample(sample),
+      () => this.moveOn(),
+      () => this.notifyUser(this.transloco.translate('global.error.generic')),
+    );
+  }
+
+  protected abstract dismissModal(): void;
+  protected abstract notifyUser(message: string): void;
+  protected abstract goToFollowupScheduler(): void;
+
+  /** Not for a user who has left meanwhile. */
+  private moveOn(): void {
+    if (!this.destroyRef.destroyed) {
+      this.dismissModal();
+      this.notifyUser(this.transloco.translate('created_sent_sample'));
+      this.goToFollowupScheduler();
+    }
+  }
+}

@@ -1,0 +1,5 @@
+export enum ProfileTabs {
+  DETAILS = 'DETAILS',
+  ACTIVITY = 'ACTIVITY',
+  TAGS = 'TAGS',
+}

@@ -1,0 +1,11 @@
+import { MarloModalService } from '../../services/marlo-modal.service';
+
+/** The text that the user has saved in the note editor, also an empty one; nothing after a cancel. */
+export async function askForNote(modalService: MarloModalService, note = ''): Promise<string | undefined> {
+  const answer = await modalService.open(
+    () => import('../../common/text-modal/text-modal.component').then(m => m.TextModalComponent),
+    { note },
+    { cssClass: 'text-modal' },
+  );
+  return answer?.note;
+}

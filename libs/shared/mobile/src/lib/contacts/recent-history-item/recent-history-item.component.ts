@@ -1,0 +1,58 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { RecentHistoryItemBaseComponent } from '@marlo/core/components/contacts/history/recent-history-item.base';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { MarloProductStackerComponent } from '@marlo/ui-kit/marlo-product-stacker/marlo-product-stacker.component';
+import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
+import { MarloModalService } from '../../services/marlo-modal.service';
+import { TaskCommunicationLabelMobileComponent } from '../../tasks/task-communication-label-mobile/task-communication-label-mobile.component';
+import { ContactContentDetailsComponent } from '../contact-content-details/contact-content-details.component';
+import { askForNote } from '../contact-profile/ask-for-note';
+import { SampleDetailsComponent } from '../sample-details/sample-details.component';
+import { SolutionToolResultDetailsComponent } from '../solution-tool-result-details/solution-tool-result-details.component';
+
+/** An entry of this title shows its products in the place of an icon. */
+const ORDER_TITLE = 'Order';
+
+/** One entry of a contact's timeline. */
+@Component({
+  selector: 'recent-history-item',
+  imports: [
+    ContactContentDetailsComponent,
+    MarloProductStackerComponent,
+    SampleDetailsComponent,
+    SolutionToolResultDetailsComponent,
+    TaskCommunicationLabelMobileComponent,
+    TrackEventDirective,
+    TranslationRootModule,
+  ],
+  templateUrl: './recent-history-item.component.html',
+  styleUrl: './recent-history-item.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RecentHistoryItemComponent extends RecentHistoryItemBaseComponent {
+  private readonly modalService = inject(MarloModalService);
+
+  protected readonly stack = computed(() =>
+    this.historyItem().title === ORDER_TITLE ? this.products() : this.sampleProducts(),
+  );
+  protected readonly heading = computed(() => {
+    const { title, order_number } = this.historyItem();
+    return order_number ? `${title}: ${order_number}` : title;
+  });
+
+  protected toggleDetails(): void {
+    if (this.isSharedCart()) {
+      // TODO(RecommendedCartSignupsModalComponent): it opens with targetFirstName and targetLastName, the contact's
+      // rawFirstName() and rawLastName(), and backdropDismiss false
+    } else if (this.shouldShowDetailsToggle()) {
+      this.detailsVisible.update(isVisible => !isVisible);
+    }
+  }
+
+  protected async presentTextModal(): Promise<void> {
+    const note = await askForNote(this.modalService, this.refusedNote ?? this.historyItem().note);
+    if (note !== undefined) {
+      await this.saveNote(note);
+    }
+  }
+}
