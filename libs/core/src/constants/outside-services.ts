@@ -14,4 +14,6 @@ export const OUTSIDE_SERVICES = new InjectionToken<OutsideServices>('OUTSIDE_SER
 export const VIDEO_HOST_URL = new InjectionToken<string>('VIDEO_HOST_URL');
 
 /** The weather service's address, where a build has another than the public one. */
-export const WEATHER_HOST_URL = new InjectionToken<string | undefined>('WEATHER_HOST_URL', { factory: () => undefined });
+export const WEATHER_HOST_URL = new InjectionToken<string | undefined>('WEATHER_HOST_URL', {
+  factory: () => undefined,
+});

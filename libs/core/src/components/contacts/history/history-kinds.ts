@@ -10,15 +10,7 @@ import { ContentType } from '../../../constants/content-types';
 import { TaskType } from '../../../constants/task-types';
 
 export type HistoryKind =
-  | 'task'
-  | 'note'
-  | 'content'
-  | 'cart'
-  | 'partner-order'
-  | 'user-order'
-  | 'sample'
-  | 'solution-tool'
-  | 'other';
+  'task' | 'note' | 'content' | 'cart' | 'partner-order' | 'user-order' | 'sample' | 'solution-tool' | 'other';
 
 /** The fields that records of several kinds have. */
 export interface HistoryFields {

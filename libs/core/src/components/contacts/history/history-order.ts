@@ -41,7 +41,9 @@ export function historyTime(item: ContactHistoryItem): number {
 
 /** An open task that has expired is neither scheduled nor past. */
 export function isScheduled(item: ContactHistoryItem, now: number): boolean {
-  return item instanceof Task ? !item.completed && !(timeOf(item.date_expired ?? null) < now) : historyTime(item) >= now;
+  return item instanceof Task
+    ? !item.completed && !(timeOf(item.date_expired ?? null) < now)
+    : historyTime(item) >= now;
 }
 
 export function isPast(item: ContactHistoryItem, now: number): boolean {

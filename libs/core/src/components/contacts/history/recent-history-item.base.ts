@@ -80,13 +80,17 @@ export abstract class RecentHistoryItemBaseComponent {
     id =>
       this.recommendedCartsQuery
         .getSharedRecommendedCartByID(id)
-        .pipe(switchMap(shared => this.recommendedCartsQuery.getRecommendedCartByID(shared?.recommended_cart_id ?? ''))),
+        .pipe(
+          switchMap(shared => this.recommendedCartsQuery.getRecommendedCartByID(shared?.recommended_cart_id ?? '')),
+        ),
   );
   private readonly orderedProducts = linked(this.ownPartnerOrder, order =>
     this.tasksQuery.getPartnerProductsForPartnerOrder(order),
   );
   protected readonly products = computed(() => (this.orderedProducts() ?? []).filter(product => !!product));
-  protected readonly sampleProducts = computed(() => (this.sample()?.sample_products ?? []).filter(product => !!product));
+  protected readonly sampleProducts = computed(() =>
+    (this.sample()?.sample_products ?? []).filter(product => !!product),
+  );
 
   readonly historyItem = computed(() => {
     const record = this.contactHistoryItem();

@@ -24,10 +24,14 @@ export function backOfficeFigures({ partner_extra }: Contact): Figure[] {
     ...Object.entries(KPI_LABELS).map(([field, label]) => ({ label, value: kpi[field] })),
     { label: 'cid', value: partner_extra?.['cid'] },
   ].filter(({ value }) => (value ?? '') !== '');
-  const flags = { enrolled_in_crp: partner_extra?.['has_crp'], grace_balance_available: kpi['grace_balance'] };
+  const flags = [
+    { label: 'enrolled_in_crp', isSet: partner_extra?.['has_crp'] },
+    { label: 'grace_balance_available', isSet: kpi['grace_balance'] },
+  ];
 
-  return figures.length || Object.values(flags).some(Boolean)
-    ? [...figures, ...Object.entries(flags).map(([label, isSet]) => ({ label, value: isSet ? 'yes' : 'no', isKey: true }))]
+  // two bare "no"s would be all that a prospect shows
+  return figures.length || flags.some(({ isSet }) => isSet)
+    ? [...figures, ...flags.map(({ label, isSet }) => ({ label, value: isSet ? 'yes' : 'no', isKey: true }))]
     : [];
 }
 

@@ -58,7 +58,9 @@ export abstract class ContactProfileBaseComponent implements OnInit {
     const [contact, mlm] = [this.contact(), this.mlm()];
     return contact && mlm && this.contactService.getCustomContactLabel(contact, mlm);
   });
-  protected readonly tabs = computed(() => Object.values(ProfileTabs).filter(tab => !this.disabledTabs().includes(tab)));
+  protected readonly tabs = computed(() =>
+    Object.values(ProfileTabs).filter(tab => !this.disabledTabs().includes(tab)),
+  );
   protected readonly userIsNotJP = computed(() => mayUseSamples(this.marloUser()));
   protected readonly showSampleControls = computed(
     () => !!this.mlm()?.hasProductSamples && this.tabs().includes(ProfileTabs.DETAILS) && this.userIsNotJP(),

@@ -42,7 +42,8 @@ export abstract class SentSampleModalBaseComponent implements OnInit {
   });
 
   readonly disabledFn = computed(
-    () => !this.selectedSampleProducts().length || (this.step() === SentSampleStep.PickSentDate && !this.sampleSentDate()),
+    () =>
+      !this.selectedSampleProducts().length || (this.step() === SentSampleStep.PickSentDate && !this.sampleSentDate()),
   );
 
   ngOnInit(): void {

@@ -1,10 +1,12 @@
 import { Directive, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { ShownPageBase } from '@marlo/core/components/common/shown-page.base';
+import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 
 /** A page that only opens what a link means. The modals stay when it has gone. */
 @Directive({ host: { class: 'ion-page' } })
 export abstract class DeeplinkBase extends ShownPageBase {
+  protected readonly modalService = inject(MarloModalService);
   private readonly router = inject(Router);
 
   /** Closing the list then leaves the user on the more tab. */

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Contact } from '@marlo/core/classes/contact';
 import { render } from '../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../src/testing/store';
+import { MarloModalService } from '../../services/marlo-modal.service';
 import { SearchResultItemComponent } from './search-result-item.component';
 
 describe('a suggestion of a search', () => {
@@ -13,7 +14,9 @@ describe('a suggestion of a search', () => {
     ['contact_method', 'instagram', 'Instagram', 'item'],
     ['company_position', 'constructor', 'constructor', 'item'],
   ])('of the kind %s shows "%s" as "%s" and hands over the %s', (type, display, label, handed) => {
-    TestBed.configureTestingModule({ providers: [provideWholeStore([])] });
+    TestBed.configureTestingModule({
+      providers: [provideWholeStore([]), { provide: MarloModalService, useValue: {} }],
+    });
     const result = { type, display, value: display, contact };
     const { all, instance, texts } = render(SearchResultItemComponent, { result, openContactModal: false });
     const heard: unknown[] = [];

@@ -1,9 +1,21 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input, output } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  booleanAttribute,
+  computed,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
 import { AutoCompleteItem } from '@marlo/core/classes/auto-complete-item';
 import { Contact } from '@marlo/core/classes/contact';
 import { AutoCompleteItemType } from '@marlo/core/constants/auto-complete-item-type';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { AvatarComponent } from '../avatar/avatar.component';
+import { measureHeader, openContactProfile } from '../../contacts/contact-profile/open-contact-profile';
+import { MarloModalService } from '../../services/marlo-modal.service';
 
 /** One suggestion under a search box. */
 @Component({
@@ -35,6 +47,11 @@ import { AvatarComponent } from '../avatar/avatar.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SearchResultItemComponent {
+  private readonly modalService = inject(MarloModalService);
+  private readonly wrapper = viewChild.required<ElementRef<Element>>('wrapper');
+  private readonly avatar = viewChild('avatar', { read: ElementRef<Element> });
+  private readonly name = viewChild.required<ElementRef<Element>>('name');
+
   readonly result = input.required<AutoCompleteItem>();
   /** Whether a tap on a contact opens the profile, rather than handing the contact to the host. */
   readonly openContactModal = input(true, { transform: booleanAttribute });
@@ -50,11 +67,18 @@ export class SearchResultItemComponent {
     if (result.type !== AutoCompleteItemType.CONTACT) {
       this.selectSearchResult.emit(result);
     } else if (this.openContactModal()) {
-      // TODO(ContactProfileComponent): goToContactProfile opens it with `contact$` and the `headerCoords` of
-      // #wrapper, #avatar and #name, and emits between its creation and its showing
-      this.selectContactSearchResult.emit(undefined);
+      this.goToContactProfile(result.contact);
     } else {
       this.selectContactSearchResult.emit(result.contact);
     }
+  }
+
+  private goToContactProfile(contact: Contact | undefined): void {
+    const contactID = contact?.id;
+    void openContactProfile(
+      this.modalService,
+      { contactID, headerCoords: measureHeader(this.wrapper(), this.avatar()!, this.name()) },
+      { contactId: contactID, closeFirst: () => this.selectContactSearchResult.emit(undefined) },
+    );
   }
 }

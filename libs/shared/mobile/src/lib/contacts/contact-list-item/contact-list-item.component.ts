@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  computed,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService, translate } from '@jsverse/transloco';
 import { firstValueFrom } from 'rxjs';
@@ -10,6 +19,7 @@ import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { follow } from '@marlo/core/utils/follow';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
+import { measureHeader, openContactProfile } from '../contact-profile/open-contact-profile';
 import { ContactListItemBaseComponent } from './contact-list-item.base';
 
 /** One contact as a card of a list. A tap opens, invites or selects them, by the list's mode. */
@@ -23,6 +33,9 @@ import { ContactListItemBaseComponent } from './contact-list-item.base';
 export class ContactListItemComponent extends ContactListItemBaseComponent {
   private readonly contactsFacade = inject(ContactsFacade);
   private readonly language = toSignal(inject(TranslocoService).langChanges$);
+  private readonly wrapper = viewChild.required<ElementRef<Element>>('wrapper');
+  private readonly avatar = viewChild.required<ElementRef<Element>>('avatar');
+  private readonly name = viewChild.required<ElementRef<Element>>('name');
 
   /** The card takes part in a selection that its list holds. */
   readonly selectable = input(false);
@@ -53,10 +66,15 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
       this.checkedCallback.emit(id);
     } else if (!this.invitable() && !this.shown().contact_type) {
       this.goToCategorise();
+    } else {
+      // TODO(ContactInviteModalComponent): in its place, where invitable, showInviteModal opens it with the contact
+      this.goToContactProfile(id);
     }
-    // TODO(ContactInviteModalComponent): else, where invitable, showInviteModal opens it with the contact
-    // TODO(ContactProfileComponent): else goToContactProfile opens it with `contactID` and the `headerCoords` of
-    // #wrapper, #avatar and #name; options: contactId, modalEnterAnimation, no backdrop, class "profile-modal"
+  }
+
+  goToContactProfile(contactID: string): void {
+    const headerCoords = measureHeader(this.wrapper(), this.avatar(), this.name());
+    void openContactProfile(this.modalService, { contactID, headerCoords }, { contactId: contactID });
   }
 
   goToCategorise(): void {

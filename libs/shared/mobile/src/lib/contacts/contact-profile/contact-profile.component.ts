@@ -11,6 +11,7 @@ import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.com
 import { ToastService } from '../../common/toast/toast.service';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { ContactDetailsComponent } from '../contact-details/contact-details.component';
+import { openEditContact } from '../edit-contact/open-edit-contact';
 import { RecentHistoryComponent } from '../recent-history/recent-history.component';
 import { TagsEditorComponent } from '../tags-editor/tags-editor.component';
 import { askForNote } from './ask-for-note';
@@ -71,6 +72,10 @@ export class ContactProfileComponent extends ContactProfileBaseComponent {
       { contact, trackContact: this.trackContact() },
       { cssClass: 'mini-pad-modal' },
     );
+  }
+
+  protected openEditProfileModal(contact: Contact): void {
+    openEditContact(this.modalService, contact);
   }
 
   protected openAddTaskModal(contact: Contact): void {

@@ -1,7 +1,7 @@
-type Rectangle = Pick<DOMRect, 'left' | 'top' | 'width' | 'height'>;
+import { Box, enterBackgroundTransition, fadeIn } from '../../tasks/task-actions-modal/enter-transition';
 
 /** Where the tapped row, its avatar and its name stood on the screen. */
-export type HeaderCoords = Record<'wrapper' | 'avatar' | 'name', Rectangle>;
+export type HeaderCoords = Record<'wrapper' | 'avatar' | 'name', Box>;
 
 interface Parts {
   background: HTMLElement;
@@ -20,7 +20,7 @@ export function flyIn(host: HTMLElement, { background, avatar, name, rest }: Par
   const frame = host.getBoundingClientRect();
   const [left, top] = [(innerWidth - frame.width) / 2, (innerHeight - frame.height) / 2];
 
-  const glide = (element: HTMLElement | undefined, start: Rectangle | undefined, scale: number) => {
+  const glide = (element: HTMLElement | undefined, start: Box | undefined, scale: number) => {
     if (element && start) {
       const own = element.getBoundingClientRect();
       const x = start.left - (own.left - frame.left + left);
@@ -33,13 +33,10 @@ export function flyIn(host: HTMLElement, { background, avatar, name, rest }: Par
   glide(name, from?.name, NAME_SCALE);
 
   const row = from?.wrapper ?? { left, top, width: 0, height: 0 };
-  background.animate(
-    {
-      width: [`${row.width}px`, '100%'],
-      height: [`${row.height}px`, '100%'],
-      transform: [`translate(${row.left - left}px, ${row.top - top}px)`, 'none'],
-    },
+  enterBackgroundTransition(
+    background,
+    { left: row.left - left, top: row.top - top, width: row.width, height: row.height },
     TIMING,
   );
-  rest.forEach(element => element.animate({ opacity: [0, 0, 1] }, TIMING));
+  rest.forEach(fadeIn);
 }

@@ -4,15 +4,16 @@ import { Contact } from '@marlo/core/classes/contact';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
+import { PrimaryButtonComponent } from '../../common/primary-button/primary-button.component';
 
 /** Stands in place of a task list in which the searched contact has no task. */
 @Component({
   selector: 'no-results-contact',
-  imports: [AvatarComponent, TranslationRootModule],
+  imports: [AvatarComponent, PrimaryButtonComponent, TranslationRootModule],
   template: `
     <avatar large aria-hidden="true" [contact]="contact()" />
     <p role="status">{{ 'no_current_tasks_for_contact_name' | transloco: { name: name() } }}</p>
-    <!-- TODO(ContactProfileComponent): once /contact/:id shows it, a primary-button "view_profile" runs openContactModal -->
+    <primary-button [text]="'view_profile' | transloco" (onClick)="openContactModal()" />
   `,
   styles: `
     :host {

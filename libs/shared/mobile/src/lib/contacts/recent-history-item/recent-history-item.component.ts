@@ -5,6 +5,7 @@ import { MarloProductStackerComponent } from '@marlo/ui-kit/marlo-product-stacke
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { TaskCommunicationLabelMobileComponent } from '../../tasks/task-communication-label-mobile/task-communication-label-mobile.component';
+import { TaskStatusIconComponent } from '../../tasks/task-status-icon/task-status-icon.component';
 import { ContactContentDetailsComponent } from '../contact-content-details/contact-content-details.component';
 import { askForNote } from '../contact-profile/ask-for-note';
 import { SampleDetailsComponent } from '../sample-details/sample-details.component';
@@ -22,6 +23,7 @@ const ORDER_TITLE = 'Order';
     SampleDetailsComponent,
     SolutionToolResultDetailsComponent,
     TaskCommunicationLabelMobileComponent,
+    TaskStatusIconComponent,
     TrackEventDirective,
     TranslationRootModule,
   ],

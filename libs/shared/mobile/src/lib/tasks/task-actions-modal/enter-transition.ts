@@ -16,14 +16,18 @@ export function enterTransition(card: HTMLElement, row: Box): void {
 }
 
 /** The row grows into the whole screen. */
-export function enterBackgroundTransition(background: HTMLElement, { left, top, width, height }: Box): void {
+export function enterBackgroundTransition(
+  background: HTMLElement,
+  { left, top, width, height }: Box,
+  timing = BACKGROUND,
+): void {
   background.animate(
     {
       width: [`${width}px`, '100%'],
       height: [`${height}px`, '100%'],
       transform: [`translate(${left}px, ${top}px)`, 'none'],
     },
-    BACKGROUND,
+    timing,
   );
 }
 

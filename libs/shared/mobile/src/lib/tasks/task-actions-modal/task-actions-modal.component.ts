@@ -15,14 +15,17 @@ import { TranslocoService } from '@jsverse/transloco';
 import { Store } from '@ngrx/store';
 import { Contact } from '@marlo/core/classes/contact';
 import { Task } from '@marlo/core/classes/task';
+import { mayUseSamples } from '@marlo/core/components/contacts/samples/may-use-samples';
 import { canReschedule, completionStep } from '@marlo/core/components/tasks/completion-step';
 import { newestRecord } from '@marlo/core/components/tasks/newest-record';
 import { TaskOrders } from '@marlo/core/components/tasks/task-orders';
 import { TaskPerformance } from '@marlo/core/components/tasks/task-performance';
 import { TaskSuggestions } from '@marlo/core/components/tasks/task-suggestions';
-import { ContactType, NonCategorizableContactTypes } from '@marlo/core/constants/contact-types';
+import { ContactType, NonCategorizableContactTypes, SAMPLES_SENT_TAG } from '@marlo/core/constants/contact-types';
+import { FeatureFlagType } from '@marlo/core/constants/feature-flag-types';
 import { DoNotContactExceptions } from '@marlo/core/constants/firms/do-not-contact-exceptions';
 import { TaskType } from '@marlo/core/constants/task-types';
+import { FeatureFlagDirective } from '@marlo/core/directives/feature-flag.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TasksService } from '@marlo/core/services/tasks/tasks.service';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
@@ -39,6 +42,7 @@ import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { PrimaryButtonComponent } from '../../common/primary-button/primary-button.component';
 import { ContactListItemBaseComponent } from '../../contacts/contact-list-item/contact-list-item.base';
+import { openContactProfile } from '../../contacts/contact-profile/open-contact-profile';
 import { openEditContact } from '../../contacts/edit-contact/open-edit-contact';
 import { LastCommunicatedButtonComponent } from '../../contacts/last-communicated-button/last-communicated-button.component';
 import { OwnModal } from '../../services/own-modal';
@@ -56,6 +60,7 @@ const DOUBLE_TAP_MS = 400;
 @Component({
   selector: 'task-actions-modal',
   imports: [
+    FeatureFlagDirective,
     LastCommunicatedButtonComponent,
     MarloDisclaimerComponent,
     ModalButtonComponent,
@@ -82,6 +87,7 @@ export class TaskActionsModalComponent extends ContactListItemBaseComponent {
 
   private readonly background = viewChild.required<ElementRef<HTMLElement>>('background');
   private readonly card = viewChild.required('card', { read: ElementRef<HTMLElement> });
+  private readonly profileCard = viewChild.required(TaskProfileCardComponent);
   private readonly latecomers = viewChildren('latecomer', { read: ElementRef<HTMLElement> });
 
   readonly task = input.required<Task>();
@@ -111,6 +117,9 @@ export class TaskActionsModalComponent extends ContactListItemBaseComponent {
   protected readonly allowReschedule = computed(() => canReschedule(this.shownTask()) && !this.shownTask().completed);
   protected readonly firstName = computed(() => this.contactService.displayFirstName(this.currentContact()));
   protected readonly eventProperties = computed(() => ({ task_type: this.shownTask().task_type }));
+  protected readonly sampleFlag = FeatureFlagType.isSentASample_mobile;
+  protected readonly userIsNotJP = computed(() => mayUseSamples(this.marloUser()));
+  protected readonly haveSentASample = computed(() => !!this.currentContact()?.system_tags.includes(SAMPLES_SENT_TAG));
   protected readonly isDoNotContact = computed(() => {
     const contact = this.currentContact();
     return !!contact && this.tasksQuery.isContactDoNotContact(contact, DoNotContactExceptions);
@@ -159,6 +168,22 @@ export class TaskActionsModalComponent extends ContactListItemBaseComponent {
     openEditContact(this.modalService, this.currentContact());
   }
 
+  openProfile(): void {
+    this.showProfile(this.currentContact()?.id);
+  }
+
+  openEnrolledByProfile(): void {
+    this.showProfile(this.currentContact()?.enroller_contact_id);
+  }
+
+  openSentSampleModal(contact: Contact): void {
+    void this.modalService.open(
+      () =>
+        import('../../contacts/sent-sample-modal/sent-sample-modal.component').then(m => m.SentSampleModalComponent),
+      { contact },
+    );
+  }
+
   async presentRemoveConfirm(): Promise<void> {
     const name = this.contactService.displayFullName(this.currentContact());
     const isSure = await this.modalService.confirm({
@@ -195,6 +220,13 @@ export class TaskActionsModalComponent extends ContactListItemBaseComponent {
 
   close(): void {
     this.ownModal.dismiss();
+  }
+
+  private showProfile(contactID: string | undefined): void {
+    if (contactID) {
+      const inputs = { contactID, headerCoords: this.profileCard().headerCoords() };
+      void openContactProfile(this.modalService, inputs, { isMilestone: true, contactId: contactID });
+    }
   }
 
   private updateTask(task: Task): void {

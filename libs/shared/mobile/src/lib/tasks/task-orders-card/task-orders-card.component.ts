@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
 import { Contact } from '@marlo/core/classes/contact';
 import { TaskOrders } from '@marlo/core/components/tasks/task-orders';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -18,6 +18,7 @@ const MAX_ORDER_DETAILS = 3;
 export class TaskOrdersCardComponent {
   readonly orders = input.required<TaskOrders>();
   readonly contact = input<Contact>();
+  readonly openProfile = output<void>();
 
   protected readonly partnerOrder = computed(() => this.orders().partnerOrder());
   protected readonly lines = computed(() => this.partnerOrder()?.partnerproductorders ?? []);
@@ -34,9 +35,10 @@ export class TaskOrdersCardComponent {
   }
 
   protected onTap(event: Event): void {
-    // TODO(ContactProfileComponent): where there is nothing to unfold, the tap runs the modal's openProfile
     if (this.numRemainingPartnerProducts()) {
       this.toggleVisibleOrders(event, this.lines().length);
+    } else {
+      this.openProfile.emit();
     }
   }
 }

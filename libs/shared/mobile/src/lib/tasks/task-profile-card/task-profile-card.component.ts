@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input, viewChild } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  computed,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoDatePipe } from '@jsverse/transloco-locale';
 import { Contact } from '@marlo/core/classes/contact';
@@ -35,6 +44,8 @@ export class TaskProfileCardComponent {
   readonly mayContact = input(true);
   /** Leaves room for an order below it. */
   readonly compact = input(false);
+  readonly openProfile = output<void>();
+  readonly openEnrolledByProfile = output<void>();
 
   private readonly enrolledBy = follow(
     () => this.contact()?.enroller_contact_id,
