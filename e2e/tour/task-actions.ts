@@ -55,7 +55,7 @@ export default [
   {
     name: 'in-japan',
     account: HARUKA,
-    prepare: only('check_in'),
+    prepare: [only('check_in'), (_, { user }) => Object.assign(user, { country: 'Japan' })],
     steps: open,
     shows: 'task-actions-modal marlo-disclaimer',
   },
