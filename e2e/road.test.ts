@@ -37,6 +37,7 @@ describe('a day with Marlo', () => {
     await rows.first().getByRole('button').click();
     // the second click of a hasty finger must not undo the first
     await page.getByRole('button', { name: 'Complete', exact: true }).dblclick();
+    await page.locator('marlo-complete-task-modal').getByRole('button', { name: 'Close' }).click();
     await page.getByRole('button', { name: 'Completed 1' }).waitFor();
     assert.equal(await rows.count(), before - 1);
     await page.locator('task-list-modal').getByRole('button', { name: 'Close' }).click();

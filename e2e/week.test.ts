@@ -8,7 +8,8 @@ import { MAYA, Marlo, closeBrowser, startMarlo } from './support.ts';
 const OWEN = 2;
 
 const noonIn = (days: number) => new Date(new Date(new Date().setDate(new Date().getDate() + days)).setHours(12));
-const dayOf = (date: unknown) => [0, 1, 2, 3, 4].find(day => noonIn(day).toDateString() === new Date(date as string).toDateString());
+const dayOf = (date: unknown) =>
+  [0, 1, 2, 3, 4].find(day => noonIn(day).toDateString() === new Date(date as string).toDateString());
 
 /** The saves of the last tap may still be on their way. */
 async function eventually(read: () => unknown, expected: unknown): Promise<void> {
@@ -69,7 +70,11 @@ for (const [firm, pk, stepAfterCheckIn] of [
       await begin(0);
       await openFirst(/Reach-out/);
       // on a poor network, nothing waits for the mark of the channel
-      await marlo.app.inject({ method: 'POST', url: '/__control/next', body: { path: '/tasks', method: 'PATCH', delay: 1500 } });
+      await marlo.app.inject({
+        method: 'POST',
+        url: '/__control/next',
+        body: { path: '/tasks', method: 'PATCH', delay: 1500 },
+      });
       await button(/More/).click();
       await button('Text').click();
       await gone('contact-modal');
@@ -83,7 +88,10 @@ for (const [firm, pk, stepAfterCheckIn] of [
       await gone('marlo-complete-task-modal');
       await button('Tomorrow').click();
       await button('Reschedule').click();
-      await eventually(prospectsTasks, [['reach_out', 0, true], ['follow_up', 1, false]]);
+      await eventually(prospectsTasks, [
+        ['reach_out', 0, true],
+        ['follow_up', 1, false],
+      ]);
       assert.equal(tasksOf(prospect.id)[0]['last_communication_method'], 'sms');
     });
 
@@ -94,7 +102,9 @@ for (const [firm, pk, stepAfterCheckIn] of [
       await button('In 2 days').click();
       await button('Snooze').click();
       await gone('snooze-task-modal');
-      await top().getByText(noonIn(3).toLocaleDateString('en-US', { dateStyle: 'medium' })).waitFor();
+      await top()
+        .getByText(noonIn(3).toLocaleDateString('en-US', { dateStyle: 'medium' }))
+        .waitFor();
       await button(/More/).click();
       await button('E-mail').click();
       await eventually(() => tasksOf(prospect.id)[1]['last_communication_method'], 'email_mobile');
@@ -106,7 +116,11 @@ for (const [firm, pk, stepAfterCheckIn] of [
       await begin(2);
       await tile(/Check-in/).waitFor();
       assert.equal(await tile(/Follow-up/).count(), 0);
-      await marlo.app.inject({ method: 'POST', url: '/__control/next', body: { path: '/tasks', method: 'PATCH', status: 400 } });
+      await marlo.app.inject({
+        method: 'POST',
+        url: '/__control/next',
+        body: { path: '/tasks', method: 'PATCH', status: 400 },
+      });
       await tile(/Check-in/).click();
       for (const isRefused of [true, false]) {
         await top().locator('task button').first().click();
@@ -138,17 +152,24 @@ for (const [firm, pk, stepAfterCheckIn] of [
       await gone('text-modal');
       await top().locator('tags-editor input').fill('spa day');
       await button('Next').click();
-      await eventually(() => tasksOf(prospect.id).map(task => [!!task['completed'], task['notes'] ?? '']), [[true, ''], [true, ''], [false, 'Likes lavender']]);
+      await eventually(
+        () => tasksOf(prospect.id).map(task => [!!task['completed'], task['notes'] ?? '']),
+        [
+          [true, ''],
+          [true, ''],
+          [false, 'Likes lavender'],
+        ],
+      );
       await eventually(() => (account.contacts.get(prospect.id)!['tags'] as string[]).includes('spa day'), true);
     });
 
     it('removes a reach-out, says why, and sees the day refill', async () => {
-      const reachOuts = () => account.tasks.list().filter(task => task['task_type'] === 'reach_out' && !task['completed']);
+      const reachOuts = () =>
+        account.tasks.list().filter(task => task['task_type'] === 'reach_out' && !task['completed']);
       const open = () => reachOuts().filter(task => !task['skipped']).length;
       Object.assign(account.user, { fill_funnel: true, daily_type: 'easy_does_it' });
       const other = account.contacts.list().findLast(({ contact_type }) => contact_type === 'prospect')!;
       account.tasks.add({ task_type: 'reach_out', contact_id: other.id, date_assigned: noonIn(4).toISOString() });
-      await marlo.page.evaluate(() => indexedDB.databases().then(all => all.forEach(({ name }) => indexedDB.deleteDatabase(name!))));
       await begin(4);
       await openFirst(/Reach-out/);
       await button('Remove').click();
@@ -156,7 +177,10 @@ for (const [firm, pk, stepAfterCheckIn] of [
       await button('Maybe later').click();
       await gone('skip-reachout-action-sheet');
 
-      await eventually(() => reachOuts().flatMap(task => (task['skipped'] ? [task['notes']] : [])), [' Skipped: maybe_later']);
+      await eventually(
+        () => reachOuts().flatMap(task => (task['skipped'] ? [task['notes']] : [])),
+        [' Skipped: maybe_later'],
+      );
       const removed = reachOuts().find(task => task['skipped'])!;
       await eventually(() => account.contacts.get(removed['contact_id'] as string)!['contact_type'], 'maybe_later');
       await eventually(open, 5);

@@ -72,6 +72,18 @@ export default [
     steps: [...toChannels, failing('/tasks', { method: 'PATCH', status: 400 }), text('linkedin')],
     shows: text('global.error.generic'),
   },
+  {
+    name: 'completed',
+    prepare: only('reach_out', { last_communication_method: 'sms', is_pending: true }),
+    steps: [
+      ...open,
+      text('complete'),
+      'marlo-complete-task-modal .component__close',
+      '.component__count',
+      'task button, completed-task button',
+    ],
+    shows: text('undo'),
+  },
   { name: 'remove', prepare: only('reach_out'), steps: toRemoval, shows: text('remove_task') },
   {
     name: 'removed-reach-out',

@@ -38,6 +38,8 @@ describe('the step after a completed task', () => {
 });
 
 it('of customer care, only check-ins and reconnects can be rescheduled', () => {
-  const movable = [TaskType.Reachout, ...CustomerCareTaskTypes].filter(task_type => canReschedule(new Task({ task_type })));
+  const movable = [TaskType.Reachout, ...CustomerCareTaskTypes].filter(task_type =>
+    canReschedule(new Task({ task_type })),
+  );
   expect(movable).toEqual([TaskType.Reachout, TaskType.Checkin, TaskType.Reconnect, TaskType.CustomerCheckin]);
 });

@@ -80,7 +80,9 @@ describe('the channel chooser', () => {
     const { act, texts } = render(ContactModalComponent, { contactId: 'c' });
     expect([load.mock.calls, texts('h1')]).toEqual([[['c']], []]);
 
-    act(() => store.dispatch(new AddContactSuccess(new Contact({ id: 'c', email: 'a@b.c', instagram_id_override: 'mei' }))));
+    act(() =>
+      store.dispatch(new AddContactSuccess(new Contact({ id: 'c', email: 'a@b.c', instagram_id_override: 'mei' }))),
+    );
     expect(texts('modal-button')).toContain('E-mail');
     expect(texts('modal-button')).not.toContain('Instagram');
     expect(texts('modal-button')).not.toContain('Text');
@@ -96,26 +98,32 @@ describe('the last channel', () => {
     ['smsx', 'icon-messaged', 'icon-messaged', []],
     ['_sms', undefined, 'icon-messaged', []],
     ['kakaotalk', undefined, 'icon-messaged', []],
-  ])('"%s" shows %s on the label and %s on the button, and opens %j', async (communicationMethod, onLabel, onButton, links) => {
-    const { opened, saved } = onPhone('ios');
-    const around = vi.fn();
-    const icons = [
-      render(TaskCommunicationLabelMobileComponent, { communicationMethod, contact }),
-      render(LastCommunicatedButtonComponent, { communicationMethod, contact }),
-    ].map(({ element, all }) => {
-      element.addEventListener('click', around);
-      all('button')[0].click();
-      return [...all('i')[0].classList].find(name => name.startsWith('icon-'));
-    });
+  ])(
+    '"%s" shows %s on the label and %s on the button, and opens %j',
+    async (communicationMethod, onLabel, onButton, links) => {
+      const { opened, saved } = onPhone('ios');
+      const around = vi.fn();
+      const icons = [
+        render(TaskCommunicationLabelMobileComponent, { communicationMethod, contact }),
+        render(LastCommunicatedButtonComponent, { communicationMethod, contact }),
+      ].map(({ element, all }) => {
+        element.addEventListener('click', around);
+        all('button')[0].click();
+        return [...all('i')[0].classList].find(name => name.startsWith('icon-'));
+      });
 
-    expect(icons).toEqual([onLabel, onButton]);
-    await vi.waitFor(() => expect(opened).toEqual([...links, ...links]));
-    expect([around.mock.calls, saved.mock.calls]).toEqual([[], []]);
-  });
+      expect(icons).toEqual([onLabel, onButton]);
+      await vi.waitFor(() => expect(opened).toEqual([...links, ...links]));
+      expect([around.mock.calls, saved.mock.calls]).toEqual([[], []]);
+    },
+  );
 
   it('opens nothing without a contact or its address, and shows nothing without a method', () => {
     const { opened } = onPhone('ios');
-    const { all, set, texts } = render(TaskCommunicationLabelMobileComponent, { communicationMethod: 'email_mobile', isPending: true });
+    const { all, set, texts } = render(TaskCommunicationLabelMobileComponent, {
+      communicationMethod: 'email_mobile',
+      isPending: true,
+    });
     expect(texts('.show-border')).toEqual(['Pending']);
     all('button')[0].click();
     set({ contact: new Contact() });

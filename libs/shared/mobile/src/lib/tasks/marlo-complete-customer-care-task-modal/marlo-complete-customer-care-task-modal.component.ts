@@ -21,18 +21,21 @@ import { OwnModal } from '../../services/own-modal';
     and userOrderAdded, and closes this modal first -->
     <modal-layout [text]="'task_completed' | transloco">
       <div class="screen question">
-<div class="question__subject">
-        <avatar-text class="stacked" [contact]="contact()" [message]="name() | escapeHtml" />
-        <p class="screen__lead" [innerHTML]="'customer-complete.message.prompt' | translocoHtml: { name: name() }"></p>
-</div>
+        <div class="question__subject">
+          <avatar-text class="stacked" [contact]="contact()" [message]="name() | escapeHtml" />
+          <p
+            class="screen__lead"
+            [innerHTML]="'customer-complete.message.prompt' | translocoHtml: { name: name() }"
+          ></p>
+        </div>
         @if (userOrderTasks().length) {
-@let appName = mlm()?.appName ?? '' | transloco;
-        <customer-task-list
-          [contact]="contact()"
-          [tasks]="userOrderTasks()"
-          [message]="'customer-complete-modal.message.prompt' | translocoHtml: { name: name(), appName }"
-        />
-}
+          @let appName = mlm()?.appName ?? '' | transloco;
+          <customer-task-list
+            [contact]="contact()"
+            [tasks]="userOrderTasks()"
+            [message]="'customer-complete-modal.message.prompt' | translocoHtml: { name: name(), appName }"
+          />
+        }
       </div>
     </modal-layout>
   `,

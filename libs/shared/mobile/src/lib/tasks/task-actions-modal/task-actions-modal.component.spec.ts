@@ -62,7 +62,12 @@ describe('the task actions', () => {
     [TaskType.Reachout, 'aubrel', 'CompleteTaskModalComponent', {}],
     [TaskType.Checkin, 'aubrel', 'AddNoteTagsModalComponent', {}],
     [TaskType.Checkin, 'vessaline', 'CompleteCustomerCareTaskModalComponent', {}],
-    [TaskType.CampaignReachout, 'aubrel', 'FollowupSchedulerModalComponent', { taskType: TaskType.CampaignFollowup, taskCampaignId: 'spring' }],
+    [
+      TaskType.CampaignReachout,
+      'aubrel',
+      'FollowupSchedulerModalComponent',
+      { taskType: TaskType.CampaignFollowup, taskCampaignId: 'spring' },
+    ],
   ])('complete the newest record of a %s at %s once, and hand it to %s', async (task_type, partner_mlm, next, more) => {
     signIn({ partner_mlm });
     const { tap } = render(TaskActionsModalComponent, { task: stored({ task_type }) });
@@ -76,13 +81,16 @@ describe('the task actions', () => {
     expect(inputs).toEqual({ task: saved[0], contact, ...more });
   });
 
-  it.each([{ task_type: TaskType.SolutionTool }, { contact_id: 'gone' }])('only close after completing %j', async values => {
-    const { tap, instance } = render(TaskActionsModalComponent, { task: stored(values) });
-    const close = vi.spyOn(instance, 'close');
-    tap('Complete');
-    await vi.waitFor(() => expect(close).toHaveBeenCalled());
-    expect([saved.length, modals.open.mock.calls]).toEqual([1, []]);
-  });
+  it.each([{ task_type: TaskType.SolutionTool }, { contact_id: 'gone' }])(
+    'only close after completing %j',
+    async values => {
+      const { tap, instance } = render(TaskActionsModalComponent, { task: stored(values) });
+      const close = vi.spyOn(instance, 'close');
+      tap('Complete');
+      await vi.waitFor(() => expect(close).toHaveBeenCalled());
+      expect([saved.length, modals.open.mock.calls]).toEqual([1, []]);
+    },
+  );
 
   it('undo, and the second tap of a double tap does not complete again', () => {
     const task = stored({ completed: true, last_communication_method: 'sms' });
@@ -142,7 +150,11 @@ describe('a back-office order behind a task', () => {
 
   it('brings the content that shares a tag with its products', () => {
     const { suggestions } = render(TaskActionsModalComponent, { task: storeOrder(1) }).instance;
-    dispatch(new LoadAllContentsSuccess([new Content({ id: 1, content_type: ContentType.UserContent, name: 'Glow', tags: ['skin'] })]));
+    dispatch(
+      new LoadAllContentsSuccess([
+        new Content({ id: 1, content_type: ContentType.UserContent, name: 'Glow', tags: ['skin'] }),
+      ]),
+    );
     expect(suggestions.suggestedContent()).toBeUndefined();
 
     dispatch(new LoadAllPartnerProductsSuccess([new PartnerProduct({ id: 'serum', tags: ['skin'] })]));
@@ -160,7 +172,12 @@ describe('the completion of a customer’s task', () => {
     stored({ id: 'skipped', user_order_id, skipped: true });
     stored({ id: 'of the new order', user_order_id: 'new' });
     const { fixture, instance, all } = render(CompleteCustomerCareTaskModalComponent, { task, contact });
-    expect(instance.userOrderTasks().map(({ id }) => id).sort()).toEqual([...skipped].sort());
+    expect(
+      instance
+        .userOrderTasks()
+        .map(({ id }) => id)
+        .sort(),
+    ).toEqual([...skipped].sort());
     expect(all('avatar-text b')).toEqual([]);
     fixture.destroy();
     expect(saved).toEqual([]);
