@@ -5,6 +5,7 @@ const PLUGINS = {
   App: [],
   BackgroundFetch: ['configure', 'finish'],
   Browser: ['open', 'close'],
+  Contacts: ['requestPermissions', 'pickContact'],
 };
 
 interface PluginCall {
@@ -15,12 +16,15 @@ interface PluginCall {
 
 interface Shell {
   calls: PluginCall[];
+  answers: Record<string, unknown>;
   listeners: Record<string, (event: unknown) => void>;
 }
 
 export interface MarloOnPhone extends Marlo {
   /** What the plugin's method of that name was given, call by call, since the page was loaded. */
   callsOf(name: string): Promise<unknown[]>;
+  /** What this method of a plugin answers from now on. */
+  answer(name: string, value: unknown): Promise<void>;
   /** An event of a plugin, such as "App.appUrlOpen"; sent as soon as the app listens. */
   send(name: string, event: object): Promise<void>;
   /** What the shell tells the page itself. */
@@ -38,6 +42,7 @@ export async function startOnPhone(options?: MarloOptions): Promise<MarloOnPhone
       const calls = await page.evaluate(() => (window as unknown as { shell: Shell }).shell.calls);
       return calls.filter(call => call.name === name).map(call => call.options);
     },
+    answer: (name, value) => page.evaluate(answers => void Object.assign((window as unknown as { shell: Shell }).shell.answers, answers), { [name]: value }),
     async send(name, event) {
       await page.waitForFunction(
         ([name, event]) => {
@@ -53,7 +58,7 @@ export async function startOnPhone(options?: MarloOptions): Promise<MarloOnPhone
 }
 
 function installShell(plugins: Record<string, string[]>): void {
-  const shell: Shell = { calls: [], listeners: {} };
+  const shell: Shell = { calls: [], listeners: {}, answers: {} };
   const Capacitor = {
     isNativePlatform: () => true,
     PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({
@@ -62,7 +67,7 @@ function installShell(plugins: Record<string, string[]>): void {
     })),
     async nativePromise(plugin: string, method: string, options: unknown) {
       shell.calls.push({ name: `${plugin}.${method}`, options });
-      return { status: 2 };
+      return shell.answers[`${plugin}.${method}`] ?? { status: 2 };
     },
     nativeCallback(plugin: string, _: string, { eventName }: { eventName: string }, listener: () => void) {
       shell.listeners[`${plugin}.${eventName}`] = listener;

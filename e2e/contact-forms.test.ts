@@ -1,0 +1,125 @@
+import assert from 'node:assert/strict';
+import { after, afterEach, describe, it } from 'node:test';
+import { startOnPhone } from './phone.ts';
+import { MAYA, Marlo, closeBrowser, startMarlo } from './support.ts';
+import { failing } from './tour/runner/stop.ts';
+
+describe('adding and editing contacts', () => {
+  let marlo: Marlo;
+  const top = () => marlo.page.locator('ion-modal.show-modal').last();
+  const button = (name: string | RegExp) => top().getByRole('button', { name, exact: true });
+  const field = (name: string) => top().getByRole('textbox', { name, exact: true });
+  const account = () => marlo.accounts.get(MAYA)!;
+  const stored = (name: string) => account().contacts.list().filter(({ first_name }) => first_name === name);
+  const tasksOf = (id: unknown) => account().tasks.list().filter(({ contact_id }) => contact_id === id);
+  const answered = (method: string) => marlo.page.waitForResponse(response => response.request().method() === method);
+  const choose = (entry: string) => marlo.page.getByRole('button', { name: entry }).click();
+  const tapTwice = (name: string) =>
+    button(name).evaluate((element: HTMLElement) => {
+      element.click();
+      element.click();
+    });
+
+  async function start(path: string): Promise<void> {
+    marlo = await startMarlo({ browser: { serviceWorkers: 'block' } });
+    await marlo.open(path);
+  }
+
+  afterEach(async () => {
+    await marlo.close();
+    assert.deepEqual(marlo.errors, []);
+  });
+  after(closeBrowser);
+
+  it('a contact is added once, also after a refusal, then categorised and scheduled', async () => {
+    await start('/app/add');
+    await choose('Add a contact');
+    await field('First name').fill('<b>Zoë');
+    await field('Last name').fill("O'Neil ");
+    await field('City').fill('Salem');
+    await failing('/contacts', { method: 'POST', status: 400, times: 1 })(marlo);
+    await button('Create').click();
+    await marlo.page.getByText("That didn't work").waitFor();
+    await tapTwice('Create');
+    await button('Prospect').click();
+    await button('Save').click();
+    await button('Today').click();
+    await button('Schedule').click();
+    await top().locator('add-note-tags').waitFor();
+
+    const [contact, ...doubles] = stored('<b>Zoë');
+    assert.deepEqual([contact['contact_type'], contact['origin'], contact['city'], doubles], ['prospect', 'manual', 'Salem', []]);
+    assert.equal(tasksOf(contact.id).length, 1);
+  });
+
+  it('a customer needs one name only', async () => {
+    await start('/app/add');
+    await choose('Add a customer');
+    await button(/Type in/).click();
+    assert.ok(await button('Next').isDisabled());
+    await field('First name').fill('山田');
+    await tapTwice('Next');
+    await marlo.page.locator('add-customer-modal').waitFor({ state: 'detached' });
+    assert.deepEqual(stored('山田').map(({ contact_type }) => contact_type), ['non_integrated_customer']);
+  });
+
+  it('the wizard records a reach-out that is done, and its follow-up', async () => {
+    await start('/kit/contact-forms');
+    await marlo.page.locator('#wizard').click();
+    await field('First name').fill('Zoë');
+    await field('Last name').fill('Hart');
+    await button('Next').click();
+    await button('Already done').click();
+    await top().locator('.ngb-dp-today').click();
+    await tapTwice('Save');
+    await button('Tomorrow').click();
+    await top().getByText('is set for').waitFor();
+    await button('Close').click();
+    await top().waitFor({ state: 'detached' });
+    assert.deepEqual(
+      stored('Zoë').flatMap(({ id }) => tasksOf(id).map(task => [task['task_type'], !!task['completed']])),
+      [['reach_out', true], ['follow_up', false]],
+    );
+  });
+
+  it('a prospect from the phone is on the day at once, and after a reload', async () => {
+    const phone = (marlo = await startOnPhone({ browser: { serviceWorkers: 'block' } }));
+    const { page } = phone;
+    await phone.open('/app/add');
+    await phone.answer('Contacts.pickContact', {
+      contact: { name: { given: 'Zoë', family: 'Hart' }, phones: [{ number: '+12025550143' }], emails: [{ address: 'zoe@hart.example' }] },
+    });
+    await choose('Add a prospect');
+    await button(/From your phone/).click();
+    await top().getByRole('link', { name: '(202) 555-0143' }).waitFor();
+    await button('Schedule a reach-out').click();
+    await button('Today').click();
+    await button('Save').click();
+    await top().waitFor({ state: 'detached' });
+    assert.deepEqual(stored('Zoë').map(({ email_override }) => email_override), ['zoe@hart.example']);
+
+    await page.locator('bottom-nav-menu').getByText('Today').click();
+    await page.locator('task').getByText('Zoë Hart').waitFor();
+    await page.reload();
+    await page.locator('task').getByText('Zoë Hart').waitFor();
+  });
+
+  it('an edit is checked, saved once, and there after a reload', async () => {
+    await start('/kit/contact-forms');
+    const open = () => marlo.page.locator('#edit').click();
+    await open();
+    await field('E-mail address').fill('new@home');
+    await top().getByLabel('Month').selectOption('March');
+    await field('Day').fill('4');
+    await field('Year').fill('1985');
+    await button('Save').click();
+    await field('E-mail address').and(marlo.page.locator(':focus[aria-invalid=true]')).fill('new@home.example');
+    await Promise.all([answered('PATCH'), tapTwice('Save')]);
+    await marlo.page.getByText('Contact updated').waitFor();
+
+    await marlo.page.reload();
+    await open();
+    assert.equal(await field('E-mail address').inputValue(), 'new@home.example');
+    assert.ok(account().contacts.list().some(({ birth_date }) => birth_date === '1985-03-04'));
+  });
+});

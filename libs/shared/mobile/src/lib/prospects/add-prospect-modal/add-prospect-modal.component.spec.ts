@@ -1,0 +1,141 @@
+import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
+import { Contact } from '@marlo/core/classes/contact';
+import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { AddProspectStep } from '@marlo/core/components/prospects/add-prospect-step';
+import { ContactType } from '@marlo/core/constants/contact-types';
+import { AddContactSuccess } from '@marlo/core/store/actions/contacts.actions';
+import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
+import { ContactNotesEffects } from '@marlo/core/store/effects/contact-notes.effects';
+import { ContactsEffect } from '@marlo/core/store/effects/contacts.effects';
+import { ProspectsEffect } from '@marlo/core/store/effects/prospects.effects';
+import { TasksEffect } from '@marlo/core/store/effects/tasks.effects';
+import { render } from '../../../../../../../src/testing/render';
+import { provideWholeStore } from '../../../../../../../src/testing/store';
+import { answerWrites } from '../../../../../../../src/testing/writes';
+import { ToastService } from '../../common/toast/toast.service';
+import { MarloModalService } from '../../services/marlo-modal.service';
+import { AddProspectModalComponent } from './add-prospect-modal.component';
+
+const toasts = () => TestBed.inject(ToastService).toasts().map(({ message }) => message);
+
+/** The wizard at its note step, with a note. */
+function atNote({ done = false, contact = new Contact({ first_name: '<b>Mei' }) } = {}) {
+  const view = render(AddProspectModalComponent, { contact, step: AddProspectStep.ReachoutScheduler });
+  const wizard = view.instance;
+  view.act(() => wizard.setDate(new Date(), done));
+  view.act(() => wizard.note.set('Likes lavender'));
+  return {
+    ...view,
+    wizard,
+    close: vi.spyOn(wizard, 'close'),
+    noteOnProfile: () => wizard.updateNoteAttachedType(contact),
+    async answer(...refused: string[]) {
+      const sent = await answerWrites(...refused);
+      view.fixture.detectChanges();
+      return sent;
+    },
+  };
+}
+
+beforeEach(() => {
+  vi.setSystemTime('2027-01-13T09:00');
+  TestBed.configureTestingModule({
+    providers: [
+      provideWholeStore([ContactNotesEffects, ContactsEffect, ProspectsEffect, TasksEffect]),
+      { provide: MarloModalService, useValue: {} },
+    ],
+  });
+  TestBed.inject(Store).dispatch(new GetUserSuccess(new MarloUser({ pk: 1 })));
+});
+afterEach(() => vi.useRealTimers());
+
+describe('adding a prospect', () => {
+  it('saves once for two taps, minds no other new contact, and says so when it is stored', async () => {
+    const { wizard, answer, close } = atNote();
+    wizard.updateTags(['Yoga']);
+    wizard.buttonFn();
+    wizard.buttonFn();
+    TestBed.inject(Store).dispatch(new AddContactSuccess(new Contact({ id: 'synced' })));
+    expect(toasts()).toEqual([]);
+    expect(await answer()).toMatchObject([
+      ['POST contacts', { contact_type: 'prospect', tags: ['Yoga'] }],
+      ['POST tasks', { task_type: 'reach_out', notes: 'Likes lavender', created_by_marlo: false }],
+    ]);
+    expect(toasts()).toEqual(['<b>Mei is added, with a reach-out.']);
+    expect(close).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    ['POST contacts', ['POST contacts', 'POST tasks', 'POST contact-notes']],
+    ['POST tasks', ['PATCH contacts', 'POST tasks', 'POST contact-notes']],
+    ['POST contact-notes', ['POST contact-notes']],
+  ])('after a refused %s, the second try sends %j', async (refused, again) => {
+    const { tap, answer, close, noteOnProfile } = atNote();
+    noteOnProfile();
+    tap('Save');
+    await answer(refused);
+    expect([toasts(), close.mock.calls]).toEqual([[], []]);
+    tap('Save');
+    expect((await answer()).map(([name]) => name)).toEqual(again);
+    expect(close).toHaveBeenCalledOnce();
+  });
+
+  it('makes a prospect of a stored contact, as that is stored now', async () => {
+    const contact = new Contact({ id: 'c', first_name: 'Mei', contact_type: ContactType.Upline });
+    const { wizard, tap, answer, close } = atNote({ contact });
+    wizard.updateTags(['Yoga']);
+    TestBed.inject(Store).dispatch(new AddContactSuccess(new Contact({ ...contact, tags: ['since'] })));
+    tap('Save');
+    expect(await answer()).toMatchObject([
+      ['PATCH contacts', { contact_type: 'prospect', tags: ['Yoga', 'since'] }],
+      ['POST tasks', { contact_id: 'c' }],
+    ]);
+    expect(close).toHaveBeenCalledOnce();
+  });
+
+  describe('whose reach-out is already done', () => {
+    async function atFollowup() {
+      const view = atNote({ done: true });
+      view.noteOnProfile();
+      view.tap('Save');
+      const [, [, reachout]] = await view.answer();
+      expect(reachout).toMatchObject({ completed: true });
+      expect(reachout['notes']).toBeFalsy();
+      return view;
+    }
+
+    it('schedules a follow-up, which takes the note of a second visit', async () => {
+      const { tap, answer, wizard } = await atFollowup();
+      tap('Tomorrow');
+      expect(await answer()).toMatchObject([['POST tasks', { task_type: 'follow_up' }]]);
+      expect(toasts()).toContain('Your next follow-up with <b>Mei is in 1 day.');
+      tap('Add note and tags');
+      wizard.note.set('Bring a sample');
+      tap('Save');
+      expect(await answer()).toMatchObject([['PATCH tasks', { task_type: 'follow_up', notes: 'Bring a sample' }]]);
+      expect(wizard.step()).toBe(AddProspectStep.FollowupFinalize);
+    });
+
+    it('waits for a follow-up under way, saves new tags, and no note twice', async () => {
+      const { tap, answer, wizard, noteOnProfile } = await atFollowup();
+      tap('Tomorrow');
+      tap('Add note and tags');
+      noteOnProfile();
+      wizard.updateTags(['Yoga']);
+      tap('Save');
+      expect(await answer()).toMatchObject([
+        ['POST tasks', { task_type: 'follow_up' }],
+        ['PATCH contacts', { tags: ['Yoga'] }],
+      ]);
+    });
+
+    it('asks for the day again when the follow-up is refused', async () => {
+      const { tap, answer } = await atFollowup();
+      tap('Tomorrow');
+      await answer('POST tasks');
+      tap('In 2 weeks');
+      expect(await answer()).toMatchObject([['POST tasks', { task_type: 'follow_up' }]]);
+    });
+  });
+});
