@@ -55,7 +55,7 @@ describe('adding and editing contacts', () => {
   it('a customer needs one name only', async () => {
     await start('/app/add');
     await choose('Add a customer');
-    await button(/Type in/).click();
+    await button(/Type it in/).click();
     assert.ok(await button('Next').isDisabled());
     await field('First name').fill('山田');
     await tapTwice('Next');
@@ -92,6 +92,7 @@ describe('adding and editing contacts', () => {
     await choose('Add a prospect');
     await button(/From your phone/).click();
     await top().getByRole('link', { name: '(202) 555-0143' }).waitFor();
+    await page.screenshot({ path: '/tmp/forms-phone.png' });
     await button('Schedule a reach-out').click();
     await button('Today').click();
     await button('Save').click();

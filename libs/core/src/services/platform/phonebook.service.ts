@@ -28,14 +28,14 @@ export class PhonebookService {
   }
 
   async readAll(): Promise<PhonebookEntry[]> {
-    const phonebook = await this.open();
+    const { phonebook } = await this.open();
     const { contacts } = await phonebook.getContacts({ projection: WANTED });
     return contacts.map(toEntry);
   }
 
   /** Lets the user pick one entry; fails when they pick none. */
   async pickOne(): Promise<PhonebookEntry> {
-    const phonebook = await this.open();
+    const { phonebook } = await this.open();
     const { contact } = await phonebook.pickContact({ projection: WANTED });
     return toEntry(contact);
   }
@@ -49,7 +49,8 @@ export class PhonebookService {
     if (contacts === 'denied') {
       throw Object.assign(new Error('The address book may not be read.'), { code: PHONEBOOK_PERMISSION_DENIED });
     }
-    return Contacts;
+    // wrapped: a plugin answers to every method, so a promise would take it for another promise and wait forever
+    return { phonebook: Contacts };
   }
 }
 

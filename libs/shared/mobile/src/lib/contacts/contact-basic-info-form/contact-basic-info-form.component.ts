@@ -2,10 +2,11 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { ContactInfoFormBaseComponent } from '@marlo/core/components/contacts/contact-info-form.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TextFieldComponent } from '../../common/text-field/text-field.component';
+import { SocialFieldsComponent } from '../social-fields/social-fields.component';
 
 @Component({
   selector: 'contact-basic-info-form',
-  imports: [TextFieldComponent, TranslationRootModule],
+  imports: [SocialFieldsComponent, TextFieldComponent, TranslationRootModule],
   templateUrl: './contact-basic-info-form.component.html',
   styles: `
     @use 'form';

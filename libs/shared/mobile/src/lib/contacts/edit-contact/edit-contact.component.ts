@@ -8,6 +8,7 @@ import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.com
 import { TextFieldComponent } from '../../common/text-field/text-field.component';
 import { ToastService } from '../../common/toast/toast.service';
 import { OwnModal } from '../../services/own-modal';
+import { SocialFieldsComponent } from '../social-fields/social-fields.component';
 
 @Component({
   selector: 'edit-contact',
@@ -15,13 +16,18 @@ import { OwnModal } from '../../services/own-modal';
     ContactTypeLabelComponent,
     ModalLayoutComponent,
     ReactiveFormsModule,
-    TextFieldComponent,
+    SocialFieldsComponent, TextFieldComponent,
     TranslationRootModule,
   ],
   providers: [OwnModal],
   templateUrl: './edit-contact.component.html',
   styles: `
     @use 'form';
+
+    [readonly] {
+      border-color: transparent;
+      background-color: var(--divider);
+    }
 
     .birthday {
       --least-width: 4.5rem;
@@ -59,9 +65,13 @@ export class EditContactComponent extends EditContactBaseComponent {
 
   /** It may lie far outside the part of the form that is in view. */
   protected showFirstError(): void {
-    afterNextRender(() => this.element.querySelector<HTMLElement>('[aria-invalid=true]')?.focus(), {
-      injector: this.injector,
-    });
+    const show = () => {
+      const field = this.element.querySelector<HTMLElement>('[aria-invalid=true]');
+      field?.focus();
+      // its message stands below it
+      field?.scrollIntoView?.({ block: 'center' });
+    };
+    afterNextRender(show, { injector: this.injector });
   }
 
   protected announceSaved(): void {
