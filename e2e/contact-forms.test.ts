@@ -10,8 +10,14 @@ describe('adding and editing contacts', () => {
   const button = (name: string | RegExp) => top().getByRole('button', { name, exact: true });
   const field = (name: string) => top().getByRole('textbox', { name, exact: true });
   const account = () => marlo.accounts.get(MAYA)!;
-  const stored = (name: string) => account().contacts.list().filter(({ first_name }) => first_name === name);
-  const tasksOf = (id: unknown) => account().tasks.list().filter(({ contact_id }) => contact_id === id);
+  const stored = (name: string) =>
+    account()
+      .contacts.list()
+      .filter(({ first_name }) => first_name === name);
+  const tasksOf = (id: unknown) =>
+    account()
+      .tasks.list()
+      .filter(({ contact_id }) => contact_id === id);
   const answered = (method: string) => marlo.page.waitForResponse(response => response.request().method() === method);
   const choose = (entry: string) => marlo.page.getByRole('button', { name: entry }).click();
   const tapTwice = (name: string) =>
@@ -48,7 +54,10 @@ describe('adding and editing contacts', () => {
     await top().locator('add-note-tags').waitFor();
 
     const [contact, ...doubles] = stored('<b>Zoë');
-    assert.deepEqual([contact['contact_type'], contact['origin'], contact['city'], doubles], ['prospect', 'manual', 'Salem', []]);
+    assert.deepEqual(
+      [contact['contact_type'], contact['origin'], contact['city'], doubles],
+      ['prospect', 'manual', 'Salem', []],
+    );
     assert.equal(tasksOf(contact.id).length, 1);
   });
 
@@ -60,7 +69,10 @@ describe('adding and editing contacts', () => {
     await field('First name').fill('山田');
     await tapTwice('Next');
     await marlo.page.locator('add-customer-modal').waitFor({ state: 'detached' });
-    assert.deepEqual(stored('山田').map(({ contact_type }) => contact_type), ['non_integrated_customer']);
+    assert.deepEqual(
+      stored('山田').map(({ contact_type }) => contact_type),
+      ['non_integrated_customer'],
+    );
   });
 
   it('the wizard records a reach-out that is done, and its follow-up', async () => {
@@ -78,7 +90,10 @@ describe('adding and editing contacts', () => {
     await top().waitFor({ state: 'detached' });
     assert.deepEqual(
       stored('Zoë').flatMap(({ id }) => tasksOf(id).map(task => [task['task_type'], !!task['completed']])),
-      [['reach_out', true], ['follow_up', false]],
+      [
+        ['reach_out', true],
+        ['follow_up', false],
+      ],
     );
   });
 
@@ -87,22 +102,52 @@ describe('adding and editing contacts', () => {
     const { page } = phone;
     await phone.open('/app/add');
     await phone.answer('Contacts.pickContact', {
-      contact: { name: { given: 'Zoë', family: 'Hart' }, phones: [{ number: '+12025550143' }], emails: [{ address: 'zoe@hart.example' }] },
+      contact: {
+        name: { given: 'Zoë', family: 'Hart' },
+        phones: [{ number: '+12025550143' }],
+        emails: [{ address: 'zoe@hart.example' }],
+      },
     });
     await choose('Add a prospect');
     await button(/From your phone/).click();
     await top().getByRole('link', { name: '(202) 555-0143' }).waitFor();
-    await page.screenshot({ path: '/tmp/forms-phone.png' });
     await button('Schedule a reach-out').click();
     await button('Today').click();
     await button('Save').click();
     await top().waitFor({ state: 'detached' });
-    assert.deepEqual(stored('Zoë').map(({ email_override }) => email_override), ['zoe@hart.example']);
+    assert.deepEqual(
+      stored('Zoë').map(({ email_override }) => email_override),
+      ['zoe@hart.example'],
+    );
 
-    await page.locator('bottom-nav-menu').getByText('Today').click();
-    await page.locator('task').getByText('Zoë Hart').waitFor();
+    const findOnTheDay = async () => {
+      await page
+        .locator('task-group-tile button')
+        .filter({ hasText: /reach.?out/i })
+        .first()
+        .click();
+      await page.locator('task').getByText('Zoë Hart').waitFor();
+    };
+    await page.locator('bottom-nav-menu').getByText('Daily').click();
+    await findOnTheDay();
     await page.reload();
-    await page.locator('task').getByText('Zoë Hart').waitFor();
+    await findOnTheDay();
+  });
+
+  it('a failed pick closes its screen; a customer from the phone is stored once', async () => {
+    const phone = (marlo = await startOnPhone({ browser: { serviceWorkers: 'block' } }));
+    const pick = async (answer: object) => {
+      await phone.answer('Contacts.pickContact', answer);
+      await choose('Add a customer');
+      await button(/From your phone/).click();
+    };
+    await phone.open('/app/add');
+    await pick({});
+    await top().waitFor({ state: 'detached' });
+
+    await pick({ contact: { name: { given: 'Zoë' } } });
+    await Promise.all([answered('POST'), tapTwice('Add order')]);
+    assert.equal(stored('Zoë').length, 1);
   });
 
   it('an edit is checked, saved once, and there after a reload', async () => {
@@ -121,6 +166,10 @@ describe('adding and editing contacts', () => {
     await marlo.page.reload();
     await open();
     assert.equal(await field('E-mail address').inputValue(), 'new@home.example');
-    assert.ok(account().contacts.list().some(({ birth_date }) => birth_date === '1985-03-04'));
+    assert.ok(
+      account()
+        .contacts.list()
+        .some(({ birth_date }) => birth_date === '1985-03-04'),
+    );
   });
 });

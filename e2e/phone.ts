@@ -42,7 +42,10 @@ export async function startOnPhone(options?: MarloOptions): Promise<MarloOnPhone
       const calls = await page.evaluate(() => (window as unknown as { shell: Shell }).shell.calls);
       return calls.filter(call => call.name === name).map(call => call.options);
     },
-    answer: (name, value) => page.evaluate(answers => void Object.assign((window as unknown as { shell: Shell }).shell.answers, answers), { [name]: value }),
+    answer: (name, value) =>
+      page.evaluate(answers => void Object.assign((window as unknown as { shell: Shell }).shell.answers, answers), {
+        [name]: value,
+      }),
     async send(name, event) {
       await page.waitForFunction(
         ([name, event]) => {

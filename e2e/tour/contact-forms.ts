@@ -13,11 +13,20 @@ const alreadyDone = ['#wizard-for-contact', text('previously_completed'), '.ngb-
 const fromAddMenu: Stop[] = [
   { name: 'prospect-sheet', steps: [text('add_a_prospect')], shows: text('manually') },
   { name: 'customer-sheet', steps: [text('add_a_customer')], shows: text('manually') },
-  { name: 'phone-pick', steps: [text('add_a_prospect'), text('from_your_phone')], shows: 'add-prospect-phone-modal .screen' },
+  {
+    name: 'phone-pick',
+    steps: [text('add_a_prospect'), text('from_your_phone')],
+    shows: 'add-prospect-phone-modal .screen',
+  },
   { name: 'contact', steps: [text('add_a_contact')], shows: text('create'), whole: true, largeTexts: true },
   {
     name: 'contact-mistyped',
-    steps: [text('add_a_contact'), ...typeName(' ', 'Lee'), fill('[type=email]', 'lee@home'), fill('[type=tel]', 'none')],
+    steps: [
+      text('add_a_contact'),
+      ...typeName(' ', 'Lee'),
+      fill('[type=email]', 'lee@home'),
+      fill('[type=tel]', 'none'),
+    ],
     shows: text('phone_must_be_valid'),
   },
   {
@@ -25,13 +34,23 @@ const fromAddMenu: Stop[] = [
     steps: [text('add_a_contact'), ...named, failing('/contacts', { method: 'POST', status: 400 }), text('create')],
     shows: text('global.error.generic'),
   },
-  { name: 'categorise', steps: [text('add_a_contact'), ...named, text('create'), '[data-tour^=add_contact]'], shows: '.active' },
+  {
+    name: 'categorise',
+    steps: [text('add_a_contact'), ...named, text('create'), '[data-tour^=add_contact]'],
+    shows: '.active',
+  },
   { name: 'customer', steps: [text('add_a_customer'), text('manually')], shows: text('next') },
 ];
 
 const fromKit: Stop[] = [
   { name: 'address-search', steps: [fill(text('contact-form.address_search'), '12 Elm Street')], shows: '.list-row' },
-  { name: 'categorise-without-back-office', account: OWEN, steps: ['#categorise'], shows: '.options', largeTexts: true },
+  {
+    name: 'categorise-without-back-office',
+    account: OWEN,
+    steps: ['#categorise'],
+    shows: '.options',
+    largeTexts: true,
+  },
   { name: 'wizard-date', steps: ['#wizard', ...named, text('next')], shows: text('tomorrow') },
   { name: 'wizard-note', steps: ['#wizard', ...named, text('next'), text('tomorrow')], shows: text('attach_note_to') },
   { name: 'wizard-follow-up', steps: alreadyDone, shows: text('tomorrow') },

@@ -50,7 +50,12 @@ describe('the details of a new contact', () => {
   it('keeps profile links as bare ids, and an emptied one as none', () => {
     const { form, contact } = show();
     form.patchValue({ facebook_id: 'https://www.facebook.com/Mei.Lee', instagram_id: '@Mei', linkedin_id: '' });
-    expect(contact()).toMatchObject({ facebook_id_override: 'mei.lee', instagram_id: 'mei', linkedin_id: null, tags: ['kept'] });
+    expect(contact()).toMatchObject({
+      facebook_id_override: 'mei.lee',
+      instagram_id: 'mei',
+      linkedin_id: null,
+      tags: ['kept'],
+    });
   });
 
   describe('the address search', () => {
@@ -65,7 +70,10 @@ describe('the details of a new contact', () => {
       const parts = { street_number: '12', route: 'Elm Street', locality: 'Salem', country: 'United States' };
       const addressComponents = Object.entries(parts).map(([type, longText]) => ({ types: [type], longText }));
       const suggestions = [{ placePrediction: { placeId: 'p', text: { text: '12 Elm Street, Salem' } } }];
-      vi.stubGlobal('fetch', vi.fn().mockResolvedValueOnce(answer({ suggestions })).mockResolvedValueOnce(answer({ addressComponents })));
+      vi.stubGlobal(
+        'fetch',
+        vi.fn().mockResolvedValueOnce(answer({ suggestions })).mockResolvedValueOnce(answer({ addressComponents })),
+      );
       const { form, contact, fixture, tap } = show();
       ['1', '12', '12 E'].forEach(location => form.patchValue({ location }));
       await vi.advanceTimersByTimeAsync(300);
@@ -73,7 +81,12 @@ describe('the details of a new contact', () => {
       tap('12 Elm Street, Salem');
       await vi.advanceTimersByTimeAsync(0);
       form.patchValue({ phone: '5' });
-      expect(contact()).toMatchObject({ address1: '12 Elm Street', city: 'Salem', country: 'United States', postal: '' });
+      expect(contact()).toMatchObject({
+        address1: '12 Elm Street',
+        city: 'Salem',
+        country: 'United States',
+        postal: '',
+      });
 
       form.patchValue({ location: '' });
       expect(contact()).toMatchObject({ address1: '', city: '', country: '', phone: '5' });

@@ -32,7 +32,9 @@ function edit(stored: Values<Contact>, typed: Record<string, string> = {}, firm:
 }
 
 beforeEach(() =>
-  TestBed.configureTestingModule({ providers: [provideWholeStore([ContactsEffect]), { provide: MarloModalService, useValue: {} }] }),
+  TestBed.configureTestingModule({
+    providers: [provideWholeStore([ContactsEffect]), { provide: MarloModalService, useValue: {} }],
+  }),
 );
 afterEach(() => vi.restoreAllMocks());
 
@@ -83,8 +85,14 @@ describe('editing a contact', () => {
     store({ city: 'Dover', tags: ['since'] });
     tap('Save');
     tap('Save');
-    expect(await answerWrites(...refused)).toMatchObject([{ 1: { first_name: 'May', city: 'Dover', tags: ['since'] } }]);
-    expect(TestBed.inject(ToastService).toasts().map(({ message }) => message)).toEqual(toasts);
+    expect(await answerWrites(...refused)).toMatchObject([
+      { 1: { first_name: 'May', city: 'Dover', tags: ['since'] } },
+    ]);
+    expect(
+      TestBed.inject(ToastService)
+        .toasts()
+        .map(({ message }) => message),
+    ).toEqual(toasts);
   });
 
   it('sends a chosen picture with the save', () => {

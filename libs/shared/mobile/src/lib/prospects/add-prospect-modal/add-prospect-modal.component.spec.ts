@@ -17,7 +17,10 @@ import { ToastService } from '../../common/toast/toast.service';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { AddProspectModalComponent } from './add-prospect-modal.component';
 
-const toasts = () => TestBed.inject(ToastService).toasts().map(({ message }) => message);
+const toasts = () =>
+  TestBed.inject(ToastService)
+    .toasts()
+    .map(({ message }) => message);
 
 /** The wizard at its note step, with a note. */
 function atNote({ done = false, contact = new Contact({ first_name: '<b>Mei' }) } = {}) {
