@@ -168,9 +168,8 @@ for (const [firm, pk, stepAfterCheckIn] of [
         account.tasks.list().filter(task => task['task_type'] === 'reach_out' && !task['completed']);
       const open = () => reachOuts().filter(task => !task['skipped']).length;
       Object.assign(account.user, { fill_funnel: true, daily_type: 'easy_does_it' });
-      const other = account.contacts.list().findLast(({ contact_type }) => contact_type === 'prospect')!;
-      account.tasks.add({ task_type: 'reach_out', contact_id: other.id, date_assigned: noonIn(4).toISOString() });
       await begin(4);
+      await eventually(open, 5);
       await openFirst(/Reach-out/);
       await button('Remove').click();
       await button('Remove task').click();

@@ -29,11 +29,11 @@ export default [
     name: 'pending',
     prepare: [
       enrolled,
-      only(
-        'follow_up',
-        { is_pending: true, last_communication_method: 'whatsapp_ios', notes: 'Wants to try the night cream.' },
-        { partner_lead_url: 'https://leads.example/17', partner_lead_date: '2026-03-09' },
-      ),
+      only('follow_up', {
+        is_pending: true,
+        last_communication_method: 'whatsapp_ios',
+        notes: 'Wants to try the night cream.',
+      }),
     ],
     steps: open,
     shows: 'last-communicated-button',
@@ -55,7 +55,10 @@ export default [
   {
     name: 'in-japan',
     account: HARUKA,
-    prepare: [only('check_in'), (_, { user }) => Object.assign(user, { country: 'Japan' })],
+    prepare: [
+      only('check_in', {}, { partner_lead_url: 'https://leads.example/17', partner_lead_date: '2026-03-09' }),
+      (_, { user }) => Object.assign(user, { country: 'Japan' }),
+    ],
     steps: open,
     shows: 'task-actions-modal marlo-disclaimer',
   },
