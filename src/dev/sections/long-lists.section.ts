@@ -24,8 +24,8 @@ import { TaskListScrollComponent } from '@marlo/shared/tasks/task-list-scroll/ta
         [twoColumn]="mode() !== 'tasks'"
         [contentSenderActive]="mode() === 'send' || mode() === 'tasks'"
         [multiSelect]="mode() === 'select'"
-        [teamCare]="mode() === 'invite'"
-        [invitable]="mode() === 'invite'"
+        [teamCare]="mode() === 'team'"
+        [invitable]="mode() === 'team'"
       />
     </section>
   `,
@@ -43,7 +43,7 @@ import { TaskListScrollComponent } from '@marlo/shared/tasks/task-list-scroll/ta
 export default class LongListsSection {
   private readonly stored = toSignal(inject(ContactsFacade).allContacts$, { initialValue: [] });
 
-  protected readonly modes = ['browse', 'send', 'select', 'invite', 'tasks'];
+  protected readonly modes = ['browse', 'send', 'select', 'team', 'tasks'];
   protected readonly mode = signal('browse');
   protected readonly tasks = toSignal(inject(TasksFacade).tasksForUser$, { initialValue: [] });
   protected readonly contacts = computed(() => [
