@@ -56,4 +56,6 @@ export default [
     steps: [until('.component__type--prospect'), menu, failing('/contacts', { status: 400 }), text('maybe_later')],
     shows: text('global.error.generic'),
   },
+  { name: 'cards-team', path: lists, steps: ['#team'], shows: text('brand_partner') },
+  { name: 'rows-sending', path: lists, steps: ['#tasks', 'task input'], shows: 'task input:checked' },
 ] satisfies Stop[];

@@ -18,7 +18,6 @@ import { TaskComponent } from '../task/task.component';
 
 const TASK_ROW_HEIGHT = 88;
 const CONTACT_ROW_HEIGHT = 203;
-const USUAL_TEXT_SIZE = 16;
 
 /** What stands in place of a contact whose details the back end withholds. */
 const WITHHELD = new Map<string | undefined, string>([
@@ -60,14 +59,12 @@ export class TaskListScrollComponent {
   private readonly viewport = viewChild.required(CdkVirtualScrollViewport);
   private readonly storedContacts = inject(Store).selectSignal(selectEntitiesContact);
   private readonly selection = computed(() => new Set(this.selectedContacts()));
-  /** Rows grow with the phone's text size. */
-  private readonly scale = parseFloat(getComputedStyle(document.documentElement).fontSize) / USUAL_TEXT_SIZE || 1;
 
   private readonly contacts = computed(() => (this.twoColumn() ? (this.items() as readonly Contact[]) : []));
   protected readonly tasks = computed(() => (this.twoColumn() ? [] : (this.items() as readonly Task[])));
   protected readonly itemPairs = computed(() => splitArrays(this.contacts(), 2));
-  protected readonly rowHeight = computed(() => this.scale * (this.twoColumn() ? CONTACT_ROW_HEIGHT : TASK_ROW_HEIGHT));
   protected readonly EventNames = EventNames;
+  protected readonly rowHeight = computed(() => (this.twoColumn() ? CONTACT_ROW_HEIGHT : TASK_ROW_HEIGHT));
   protected readonly withheld = WITHHELD;
 
   /** Selects all who can get a text message, or nobody. */
