@@ -45,6 +45,7 @@ describe('customer care', () => {
     const { page } = await start('/kit/customer-care', MAYA);
     await page.locator('#open-care').click();
     const field = page.getByRole('textbox', { name: 'Search' });
+    await page.locator('task').first().waitFor();
     await field.fill('box op');
     await button('Close').waitFor({ state: 'detached' });
     await button('Box openings').click();

@@ -7,10 +7,11 @@ import {
   provideTransloco,
   provideTranslocoTranspiler,
 } from '@jsverse/transloco';
-import { provideTranslocoLocale } from '@jsverse/transloco-locale';
+import { provideTranslocoDateTransformer, provideTranslocoLocale } from '@jsverse/transloco-locale';
 import { Observable } from 'rxjs';
 import { DefaultLangCode, langToLocale } from '../constants/languages';
 import { EscapeHtmlPipe, TranslocoHtmlPipe } from '../pipes/markup.pipes';
+import { DateTransformer } from '../services/locale/date-transformer';
 import { MessageTranspiler } from '../services/locale/message-transpiler';
 
 /** Fetches a language's texts; the changing address keeps old copies out. */
@@ -38,6 +39,7 @@ export function provideTranslations(isProduction: boolean): (EnvironmentProvider
     }),
     provideTranslocoTranspiler(MessageTranspiler),
     provideTranslocoLocale({ langToLocaleMapping: langToLocale }),
+    provideTranslocoDateTransformer(DateTransformer),
   ] as EnvironmentProviders[];
 }
 

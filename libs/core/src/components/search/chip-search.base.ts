@@ -126,9 +126,13 @@ export abstract class ChipSearchBase {
   protected suggest(text: string, limit = MAX_SUGGESTIONS): AutoCompleteItem[] {
     const wanted = text.trim().toLowerCase();
     const texts = this.searchTexts();
-    return this.autoCompleteItems()
-      .filter((_, index) => texts[index].includes(wanted))
-      .slice(0, limit);
+    const found: AutoCompleteItem[] = [];
+    for (let index = 0; index < texts.length && found.length < limit; index++) {
+      if (texts[index].includes(wanted)) {
+        found.push(this.autoCompleteItems()[index]);
+      }
+    }
+    return found;
   }
 
   /** What typed text is looked for in, in lower case. */

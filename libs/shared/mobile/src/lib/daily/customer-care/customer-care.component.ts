@@ -2,6 +2,8 @@ import {
   ChangeDetectionStrategy,
   Component,
   afterNextRender,
+  afterRenderEffect,
+  untracked,
   computed,
   effect,
   inject,
@@ -99,9 +101,9 @@ export class CustomerCareComponent extends CustomerCareBaseComponent {
     afterNextRender(() => queryParams$.subscribe(params => this.searchTaskType(params.get('tasktype'))));
 
     effect(() => this.userIsSearching.emit(this.isTyping()));
-    effect(() => {
+    afterRenderEffect(() => {
       this.search().searchPieces();
-      this.list()?.scrollToTop();
+      untracked(() => this.list()?.scrollToTop());
     });
   }
 

@@ -39,6 +39,7 @@ const WITHHELD = new Map<string | undefined, string>([
   ],
   templateUrl: './task-list-scroll.component.html',
   styleUrl: './task-list-scroll.component.scss',
+  host: { '[style.--row-height.px]': 'rowHeight()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TaskListScrollComponent {
@@ -56,7 +57,7 @@ export class TaskListScrollComponent {
   readonly itemsSort = input<unknown>();
 
   private readonly modalService = inject(MarloModalService);
-  private readonly viewport = viewChild.required(CdkVirtualScrollViewport);
+  private readonly viewport = viewChild(CdkVirtualScrollViewport);
   private readonly storedContacts = inject(Store).selectSignal(selectEntitiesContact);
   private readonly selection = computed(() => new Set(this.selectedContacts()));
 
@@ -100,7 +101,10 @@ export class TaskListScrollComponent {
   }
 
   scrollToTop(): void {
-    this.viewport().elementRef.nativeElement.scrollTop = 0;
+    const list = this.viewport()?.elementRef.nativeElement;
+    if (list) {
+      list.scrollTop = 0;
+    }
   }
 
   protected lacksPhone(contact: Contact | undefined): boolean {
