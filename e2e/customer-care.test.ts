@@ -53,9 +53,9 @@ describe('customer care', () => {
     await page.locator('task', { hasText: 'Box opening' }).nth(1).waitFor();
 
     await field.click();
-    await button('Pending').click();
+    await button('Expires tomorrow').click();
     await page.locator('no-filter-results').waitFor();
-    await button('Remove Pending').click();
+    await button('Remove Expires tomorrow').click();
     await button('Remove Box openings').click();
     await page.getByRole('tab', { name: 'Today', selected: true }).waitFor();
   });
@@ -73,7 +73,9 @@ describe("a contact's card", () => {
       await page.locator('action-sheet').getByRole('button', { name: choice, exact: true }).click();
     };
     const answered = (method: string) =>
-      page.waitForResponse(response => response.request().method() === method && response.url().includes(stored()?.id ?? '/contacts'));
+      page.waitForResponse(
+        response => response.request().method() === method && response.url().includes(stored()?.id ?? '/contacts'),
+      );
 
     await Promise.all([answered('PATCH'), choose('Customer')]);
     await choose('Delete for good');

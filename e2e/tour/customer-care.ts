@@ -20,7 +20,12 @@ export default [
     shows: rows,
     largeTexts: true,
   },
-  { name: 'no-match', path, steps: [open, field, text('pending')], shows: text('no_match') },
+  {
+    name: 'no-match',
+    path: `${path}?tasktype=box_opening`,
+    steps: [open, field, text('expires_tomorrow')],
+    shows: text('no_match'),
+  },
   { name: 'empty', path, prepare: without('tasks'), steps: [open], shows: text('you_have_no_customer_care_tasks') },
   {
     name: 'empty-without-back-office',

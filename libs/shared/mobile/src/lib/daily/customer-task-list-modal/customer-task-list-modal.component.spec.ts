@@ -30,7 +30,10 @@ describe("an order's tasks", () => {
     expect(texts('.list-row__trailing')).toEqual(['Mar 1, 2026']);
     store(task('skipped', { skipped: true }));
     expect(all('.list-row')).toEqual([]);
-    store(task('done', { completed: true, date_assigned: '2026-03-02', date_completed: '2026-03-05' }), task('undated', {}));
+    store(
+      task('done', { completed: true, date_assigned: '2026-03-02', date_completed: '2026-03-05' }),
+      task('undated', {}),
+    );
     expect([all('.list-row').length, texts('.list-row__trailing')]).toEqual([2, ['Mar 5, 2026']]);
   });
 

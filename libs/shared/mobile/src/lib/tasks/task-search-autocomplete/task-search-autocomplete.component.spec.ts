@@ -58,14 +58,23 @@ describe('the task search', () => {
 
   it.each([
     [['Ann'], ['a1', 'done']],
-    [['Ann', 'jo.pics'], ['a1', 'b1', 'done']],
+    [
+      ['Ann', 'jo.pics'],
+      ['a1', 'b1', 'done'],
+    ],
     [['austin '], ['a1', 'b1', 'done']],
-    [['reno', 'austin', 'check-ins'], ['a1', 'c1', 'done']],
+    [
+      ['reno', 'austin', 'check-ins'],
+      ['a1', 'c1', 'done'],
+    ],
     [['reno', 'pending'], []],
     [['samples sent'], ['b1']],
     [['no type', 'pending'], ['b1']],
     [['check-ins', 'expires'], ['a1']],
-    [['e-mail', 'instagram'], ['b1', 'c1']],
+    [
+      ['e-mail', 'instagram'],
+      ['b1', 'c1'],
+    ],
     [['mobile'], ['a1', 'done']],
     [['all contacts'], ['a1', 'b1', 'c1', 'done']],
   ])('finds for %j the tasks %j', (chips, found) => {
