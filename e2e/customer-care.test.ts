@@ -73,9 +73,7 @@ describe("a contact's card", () => {
       await page.locator('action-sheet').getByRole('button', { name: choice, exact: true }).click();
     };
     const answered = (method: string) =>
-      page.waitForResponse(
-        response => response.request().method() === method && response.url().includes(stored()?.id ?? '/contacts'),
-      );
+      page.waitForResponse(response => response.request().method() === method && response.url().includes('/contacts'));
 
     await Promise.all([answered('PATCH'), choose('Customer')]);
     await choose('Delete for good');
