@@ -15,6 +15,6 @@ export default [
   { name: 'add-with-way-back', account: 2, path: '/app/add?returnRoute=/app/more', shows: text('back') },
   { name: 'no-network', steps: [until('task-type-list'), goOffline], shows: 'no-network img', largeTexts: true },
   { name: 'pilot-gate', prepare: answering('/feature-flags', PILOT), shows: 'marlo-pilot-gate h1', largeTexts: true },
-  { name: 'link-to-contacts', path: '/deeplink/contacts', shows: 'more-page ion-content' },
+  { name: 'link-to-contacts', path: '/deeplink/contacts', shows: 'contact-list-item' },
   { name: 'unknown-address', path: '/nowhere', shows: text('page_not_found') },
 ] satisfies Stop[];

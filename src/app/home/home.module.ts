@@ -26,7 +26,11 @@ import { HomePage } from './home.page';
           },
           // TODO(LazyMobileListsModule): 'lists'
           // TODO(LazyMobileTeamCareModule): 'team-care', with the data { title: 'team_care' }
-          // TODO(LazyMobileContactsModule): 'contacts'
+          {
+            path: 'contacts',
+            loadChildren: () =>
+              import('@marlo/lazy/contacts/src/lib/lazy-mobile-contacts.module').then(m => m.LazyMobileContactsModule),
+          },
           {
             path: 'more',
             loadChildren: () =>

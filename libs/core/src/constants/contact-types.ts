@@ -37,6 +37,10 @@ export const NonCategorizableContactTypes: readonly ContactType[] = [
   ContactType.Non_Integrated_Downline,
 ];
 
+export function isCategorizable({ contact_type }: { contact_type?: ContactType }): boolean {
+  return !contact_type || !NonCategorizableContactTypes.includes(contact_type);
+}
+
 export enum ProspectStatus {
   NORMAL = 'normal',
   FENCE = 'on_the_fence',

@@ -56,12 +56,18 @@ export function contactMatches(contact: Contact, chip: AutoCompleteItem): boolea
     case Type.REGION:
     case Type.COUNTRY:
       return contact[chip.type]?.toLowerCase() === value;
+    case Type.LEVEL:
+      return contact.level === chip.value;
+    case Type.CONTACT_TYPE_GUESSED:
+      return contact.isRecommendedProspect() && contact.contact_type_guessed === value;
+    case Type.ACCOUNT_STATUS:
     case Type.CONTACT_TYPE:
     case Type.COMPANY_NAME:
     case Type.COMPANY_POSITION:
       return (contact[chip.type] ?? '') === value;
     case Type.TAG:
       return contact.tags.includes(value) || contact.system_tags.includes(value);
+    case Type.NOTEMPTY:
     case Type.CONTACT_FLAG:
     case Type.CONTACT_METHOD:
     case Type.IMPORT_OR_CONTACT_METHOD:

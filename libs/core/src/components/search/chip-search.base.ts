@@ -7,6 +7,8 @@ import { isSameChip, isShownByKey } from './chip-matching';
 type Value = AutoCompleteItem['value'];
 
 const MAX_SUGGESTIONS = 10;
+export const MAX_TYPEAHEAD_SUGGESTIONS = 15;
+export const TYPEAHEAD_PAUSE_MS = 200;
 
 /** What all searches with chips share: the typed text, its suggestions, and the chips. What they select is the subclass's. */
 @Directive()
@@ -98,8 +100,8 @@ export abstract class ChipSearchBase {
   }
 
   removeTagFromSearch(tag: Value): void {
-    if (this.hasTag(tag)) {
-      this.removeSearchTerm(this.chipWith(tag)!);
+    if (this.chipWith(tag)) {
+      this.removeSearchTerms(chip => chip.value === tag);
     }
   }
 
@@ -140,7 +142,7 @@ export abstract class ChipSearchBase {
     return (isShownByKey(item) ? `${item.display}\n${translate(item.display)}` : item.display).toLowerCase();
   }
 
-  private itemWith(value: Value): AutoCompleteItem | undefined {
+  protected itemWith(value: Value): AutoCompleteItem | undefined {
     return this.autoCompleteItems().find(item => item.value === value);
   }
 

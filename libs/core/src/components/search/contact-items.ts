@@ -3,7 +3,7 @@ import { AutoCompleteItem } from '../../classes/auto-complete-item';
 import { Contact } from '../../classes/contact';
 import { ContactTypeLabel } from '../../classes/contact-type-label';
 import { AutoCompleteItemType as Type } from '../../constants/auto-complete-item-type';
-import { NonDownlineNonCustomerContactTypes, TRANSLATABLE_TAGS } from '../../constants/contact-types';
+import { ContactType, NonDownlineNonCustomerContactTypes, TRANSLATABLE_TAGS } from '../../constants/contact-types';
 import { MLM } from '../../constants/firms/mlm';
 import { capitalize } from '../../utils/capitalize';
 
@@ -43,6 +43,53 @@ export function tagItems(tags: readonly string[]): AutoCompleteItem[] {
     value,
     display: TRANSLATABLE_TAGS.includes(value) ? translate(value) : value,
     icon: 'tag',
+  }));
+}
+
+/** The firm's types of contact, those first that a seller works with every day. */
+export function popularTypeItems(mlm?: MLM | null): AutoCompleteItem[] {
+  const types = new Set([
+    ContactType.Prospect,
+    ...(mlm?.customerContactTypes ?? []),
+    ...(mlm?.downlineContactTypes ?? []),
+    ContactType.No_Contact_Type,
+    ...NonDownlineNonCustomerContactTypes,
+  ]);
+  return [...types].map(value => ({
+    type: Type.CONTACT_TYPE,
+    filterType,
+    value,
+    display: ContactTypeLabel.getContactTypeLabel(value, mlm),
+    icon: value ? ContactTypeLabel.getContactTypeIcon(value) : 'uncategorized',
+  }));
+}
+
+/** States that are seldom asked for. */
+export function furtherStateItems(mlm?: MLM | null): AutoCompleteItem[] {
+  const item = (type: Type, value: string, display: string) => ({ type, filterType, value, display, icon: 'user' });
+  const accounts = [
+    item(Type.ACCOUNT_STATUS, 'active', translate('active_accounts')),
+    item(Type.ACCOUNT_STATUS, 'inactive', translate('inactive_accounts')),
+  ];
+  return [
+    ...(mlm?.integration ? accounts : []),
+    item(Type.CONTACT_TYPE_GUESSED, ContactType.Prospect, translate('likely_prospects')),
+    item(Type.NOTEMPTY, 'contact_type', translate('already_sorted')),
+    flagItem('isNotInterested', 'cross', translate('prospects_not_interested')),
+    flagItem('do_not_contact', 'ghostbusters', translate('do_not_contact')),
+    ...(mlm?.hasProductSamples ? [givenSampleItem()] : []),
+  ];
+}
+
+/** The levels of a team, in the order of their texts. */
+export function levelItems(contacts: readonly Contact[]): AutoCompleteItem[] {
+  return [...new Set(contacts.flatMap(contact => contact.level ?? []))].sort().map(value => ({
+    type: Type.LEVEL,
+    filterType,
+    value,
+    display: translate('level_number', { number: value }),
+    icon: 'teammembers',
+    filterMenu: true,
   }));
 }
 

@@ -13,14 +13,11 @@ import { PlatformService } from '../../services/platform/platform.service';
 import { getTaskTypesNotInGroupedTaskTypes } from '../../services/tasks/task-days';
 import { FeatureFlagsFacade } from '../../store/facades/feature-flags.facade';
 import { UserFacade } from '../../store/facades/user.facade';
-import { ChipSearchBase } from './chip-search.base';
+import { ChipSearchBase, MAX_TYPEAHEAD_SUGGESTIONS, TYPEAHEAD_PAUSE_MS } from './chip-search.base';
 import * as ofContacts from './contact-items';
 import * as ofTasks from './task-items';
 
 export type TaskSearchType = 'orders' | 'prospects' | 'teamcare';
-
-const TYPEAHEAD_PAUSE_MS = 200;
-const MAX_TYPEAHEAD_SUGGESTIONS = 15;
 
 /** Narrows a screen's tasks by chips. It follows the tasks and contacts, so its result holds the newest records. */
 @Directive()

@@ -1,16 +1,18 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action } from '@ngrx/store';
-import { Observable, catchError, forkJoin, map, of, switchMap, throwError } from 'rxjs';
+import { Observable, catchError, forkJoin, map, of, switchMap, tap, throwError } from 'rxjs';
 import { Contact } from '../../classes/contact';
 import { ContactNote } from '../../classes/contact-note';
 import { MarloUser } from '../../classes/marlo-user';
+import { Task } from '../../classes/task';
 import { ContactType } from '../../constants/contact-types';
 import { ContactNotesService } from '../../services/contacts/contact-notes.service';
 import { ContactService } from '../../services/contacts/contact.service';
 import { NotesArrived } from '../../services/contacts/notes-arrived';
-import { PartlyRefused, failAfter, settled } from '../../services/rest/bulk-write';
-import { TasksService } from '../../services/tasks/tasks.service';
+import { TasksArrived } from '../../services/contacts/tasks-arrived';
+import { PartlyRefused, arrivedOf, failAfter, settled } from '../../services/rest/bulk-write';
+import { NUM_TASKS_IN_BULK_GROUP, TasksService } from '../../services/tasks/tasks.service';
 import { ofAction } from '../actions/action';
 import { LoadLatestContactContentsSuccess } from '../actions/contact-contents.actions';
 import {
@@ -156,8 +158,15 @@ export class ContactsEffect {
   });
 
   readonly bulkCategorizeContacts$ = writeEffect(actions.BulkCategorizeContacts, {
-    call: ({ contacts, tasks }, user) =>
-      this.updateBeside(contacts, this.tasksService.createMultipleTasks(tasks ?? [], user), user),
+    call: ({ contacts, tasks }, user) => {
+      let arrived: readonly Task[] = [];
+      const tasks$ = this.tasksService
+        .createMultipleTasks(tasks ?? [], user, NUM_TASKS_IN_BULK_GROUP)
+        .pipe(tap({ next: created => (arrived = created), error: error => (arrived = arrivedOf<Task>(error)) }));
+      return this.updateBeside(contacts, tasks$, user).pipe(
+        catchError((error: unknown) => throwError(() => (arrived.length ? new TasksArrived(error, arrived) : error))),
+      );
+    },
     success: ([contacts, tasks], request) =>
       request.contacts || request.tasks
         ? [new actions.BulkCategorizeContactsSuccess(contacts, tasks), new AddManyTasksSuccess(tasks)]

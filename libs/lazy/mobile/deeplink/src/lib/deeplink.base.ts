@@ -1,6 +1,7 @@
 import { Directive, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { ShownPageBase } from '@marlo/core/components/common/shown-page.base';
+import { openContactsModal } from '@marlo/shared/contacts/contacts-modal/open-contacts-modal';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 
 /** A page that only opens what a link means. The modals stay when it has gone. */
@@ -11,7 +12,7 @@ export abstract class DeeplinkBase extends ShownPageBase {
 
   /** Closing the list then leaves the user on the more tab. */
   protected async openContactsModal(): Promise<void> {
-    // TODO(ContactsModalComponent): present it, without inputs, and wait until it shows
+    await new Promise<void>(onShown => void openContactsModal(this.modalService, { onShown }).finally(onShown));
     void this.router.navigate(['/app/more'], { replaceUrl: true });
   }
 }

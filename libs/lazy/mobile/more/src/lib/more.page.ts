@@ -6,6 +6,8 @@ import { MobileMorePageKeys } from '@marlo/core/constants/mobile-menus';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { MarloUserQuery } from '@marlo/core/store/queries/marlo-user.query';
 import { HeaderComponent } from '@marlo/shared/common/header/header.component';
+import { openContactsModal } from '@marlo/shared/contacts/contacts-modal/open-contacts-modal';
+import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 
 /** What the tab bar has no room for. */
@@ -18,10 +20,12 @@ import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.direc
   host: { class: 'ion-page' },
 })
 export class MorePage {
+  private readonly modalService = inject(MarloModalService);
   private readonly router = inject(Router);
   private readonly menu = toSignal(inject(MarloUserQuery).getMarloUserMobileMoreMenu());
 
   private readonly actions: Partial<Record<string, () => void>> = {
+    [MobileMorePageKeys.Contacts]: () => void openContactsModal(this.modalService),
     [MobileMorePageKeys.Signout]: () => void this.router.navigate(['/logout']),
   };
 

@@ -17,6 +17,10 @@ type Look = Pick<ModalOptions, 'cssClass' | 'showBackdrop' | 'backdropDismiss' |
 export interface OpenOptions extends Look, MarloMeta {
   /** Closes the modals whose place the new one takes. They stay if its code can't be loaded. */
   closeFirst?: () => void;
+  /** Runs once the modal has moved in. */
+  onShown?: () => void;
+  /** The answer comes as the modal begins to close, for an opener that shows its effect behind it. */
+  answersEarly?: boolean;
 }
 
 /** All texts are finished ones. */
@@ -71,12 +75,14 @@ export class MarloModalService {
     load: () => Promise<Type<C>>,
     ...[inputs, options]: InputsAnd<NoInfer<C>, OpenOptions>
   ): Promise<ResultOf<C> | undefined> {
-    const modal = await this.prepare(load, inputs ?? {}, options ?? {});
+    const { onShown, answersEarly, ...others }: OpenOptions = options ?? {};
+    const modal = await this.prepare(load, inputs ?? {}, others);
     if (!modal) {
       return undefined;
     }
-    const closed = modal.onDidDismiss<ResultOf<C>>();
+    const closed = answersEarly ? modal.onWillDismiss<ResultOf<C>>() : modal.onDidDismiss<ResultOf<C>>();
     await this.present(modal);
+    onShown?.();
     return (await closed).data;
   }
 

@@ -16,6 +16,8 @@ export class MarloButtonComponent {
   /** Any other text gives a plain button. */
   readonly type = input<ButtonType | `${ButtonType}` | (string & {})>(ButtonType.primary);
   readonly disabled = input(false);
+  /** Tells those who can't see a toggle whether it is on. */
+  readonly pressed = input<boolean>();
   readonly pictureIcon = input<string>();
 
   readonly onClick = output<void>();

@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, input, model, output } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, booleanAttribute, input, model, output } from '@angular/core';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { MarloCheckboxComponent } from '@marlo/ui-kit/marlo-checkbox/marlo-checkbox.component';
@@ -15,6 +16,7 @@ import { PrimaryButtonComponent } from '../primary-button/primary-button.compone
   imports: [
     MarloCheckboxComponent,
     MarloToggleComponent,
+    NgTemplateOutlet,
     PrimaryButtonComponent,
     TrackEventDirective,
     TranslationRootModule,
@@ -29,6 +31,8 @@ export class SelectableListComponent {
   readonly total = input.required<number>();
   readonly selected = input.required<number>();
   readonly showControls = input(true);
+  /** The frame around the list has that button; "Select all" then stands beside the switch. */
+  readonly withoutNext = input(false, { transform: booleanAttribute });
 
   /** Whether all are to be selected, or none. */
   readonly selectAll = output<boolean>();

@@ -78,6 +78,14 @@ export class ContactProfileComponent extends ContactProfileBaseComponent {
     openEditContact(this.modalService, contact);
   }
 
+  protected openContactDeleteModal(contact: Contact): void {
+    void this.modalService.open(
+      () => import('../delete-contact-modal/delete-contact-modal.component').then(m => m.DeleteContactModalComponent),
+      { contact },
+      { cssClass: 'mini-pad-modal', contactId: contact.id },
+    );
+  }
+
   protected openAddTaskModal(contact: Contact): void {
     void this.modalService.open(
       () => import('../../tasks/add-task-modal/add-task-modal.component').then(m => m.AddTaskModalComponent),

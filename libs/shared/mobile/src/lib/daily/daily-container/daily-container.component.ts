@@ -8,6 +8,7 @@ import { DarkModeService } from '@marlo/core/services/common/dark-mode.service';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
+import { openContactsModal } from '../../contacts/contacts-modal/open-contacts-modal';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { CompletedStateComponent } from '../../tasks/completed-state/completed-state.component';
 import { TaskTypeListComponent } from '../../tasks/task-type-list/task-type-list.component';
@@ -90,7 +91,17 @@ export class DailyContainerComponent extends DailyBaseComponent {
     }
   }
 
-  // TODO(ActionsModalComponent): openActionsModal opens it with `hideAddTask`, as a "transparent-modal" without backdrop
+  openContactsModal(): void {
+    void openContactsModal(this.modalService);
+  }
+
+  openActionsModal(): void {
+    void this.modalService.open(
+      () => import('../../contacts/actions-modal/actions-modal.component').then(m => m.ActionsModalComponent),
+      { hideAddTask: true },
+      { cssClass: 'transparent-modal', showBackdrop: false, backdropDismiss: false },
+    );
+  }
 
   /** The daily list has no group open that could go. */
   protected goBack(): void {}

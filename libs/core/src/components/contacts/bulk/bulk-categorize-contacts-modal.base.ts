@@ -1,0 +1,33 @@
+import { Directive, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { translate } from '@jsverse/transloco';
+import { ContactTypeLabel } from '../../../classes/contact-type-label';
+import { ContactType } from '../../../constants/contact-types';
+import { UserFacade } from '../../../store/facades/user.facade';
+import { BulkContactsModalBaseComponent } from './bulk-contacts-modal.base';
+
+/** Gives many contacts one type, whatever they were before. */
+@Directive()
+export abstract class BulkCategorizeContactsModalBaseComponent extends BulkContactsModalBaseComponent {
+  private readonly userFacade = inject(UserFacade);
+
+  readonly contactType = input.required<ContactType>();
+
+  private readonly mlm = toSignal(this.userFacade.marloUserMLM$);
+  readonly contactTypeLabel = computed(() => ContactTypeLabel.getContactTypeLabel(this.contactType(), this.mlm()));
+
+  save(): void {
+    this.saveAll(
+      () => this.contactsFacade.bulkCategorizeContacts(this.retyped(this.contacts(), this.contactType()), null),
+      ({ contacts }) => {
+        this.dismissModal();
+        this.userFacade.notifyUser(
+          translate('these_contacts_have_been_moved_to_contact_type', {
+            numContacts: contacts.length,
+            contactType: this.contactTypeLabel(),
+          }),
+        );
+      },
+    );
+  }
+}

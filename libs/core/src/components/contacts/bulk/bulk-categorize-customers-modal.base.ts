@@ -1,0 +1,35 @@
+import { Directive, OnInit, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { UserOrder } from '../../../classes/user-order';
+import { ContactType } from '../../../constants/contact-types';
+import { UserFacade } from '../../../store/facades/user.facade';
+import { BulkContactsModalBaseComponent } from './bulk-contacts-modal.base';
+
+/** Makes customers of many contacts as it opens, so that their orders can be recorded straight away. */
+@Directive()
+export abstract class BulkCategorizeCustomersModalBaseComponent
+  extends BulkContactsModalBaseComponent
+  implements OnInit
+{
+  readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
+  /** By the contact's id. */
+  readonly ordersAdded = signal<Readonly<Record<string, UserOrder>>>({});
+
+  ngOnInit(): void {
+    this.makeCustomers();
+  }
+
+  save(): void {
+    if (this.hasFailed()) {
+      this.makeCustomers();
+    } else {
+      this.dismissModal();
+    }
+  }
+
+  private makeCustomers(): void {
+    this.saveAll(() =>
+      this.contactsFacade.updateContacts(this.retyped(this.contacts(), ContactType.Non_Integrated_Customer)),
+    );
+  }
+}
