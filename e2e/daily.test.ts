@@ -23,7 +23,7 @@ describe('the daily screen', () => {
   }
 
   beforeEach(async () => {
-    marlo = await startMarlo();
+    marlo = await startMarlo({ browser: { serviceWorkers: 'block' } });
   });
 
   afterEach(async () => {
