@@ -1,14 +1,12 @@
 import type { Account } from '../../back-end/accounts.ts';
 import type { Fields } from '../../back-end/collection.ts';
-import { notesOf } from '../../back-end/routes/contact-notes.ts';
-import { sentSamplesOf } from '../../back-end/routes/samples.ts';
 import { Preparation, Stop, answering, failing, fill, hanging, text, until } from './runner/stop.ts';
 
 const OWEN = 2;
 const ACTION = 'footer marlo-button-new button';
 
 /** By their places among the contacts of every made-up account. */
-const [PROSPECT, CUSTOMER, TEAM_MEMBER] = [3, 9, 19];
+const [PROSPECT, CUSTOMER, TEAM_MEMBER] = [3, 9, 29];
 
 const contactAt = (account: Account, index: number) => account.contacts.list()[index];
 
@@ -29,13 +27,7 @@ function row(name: string, way: ReturnType<typeof profileOf>, rest: Omit<Stop, '
   return { name, ...way, ...rest, steps: [...way.steps, ...(rest.steps ?? [])] };
 }
 
-const noHistory: Preparation = (_, account) =>
-  [account.tasks, notesOf(account), sentSamplesOf(account)].forEach(records =>
-    records
-      .list()
-      .filter(({ contact_id }) => contact_id === contactAt(account, PROSPECT).id)
-      .forEach(({ id }) => records.remove(id)),
-  );
+const NEWCOMER = { id: 'newcomer', first_name: 'Ida', last_name: 'Berg', contact_type: 'prospect' };
 
 const ODD = {
   first_name: "<b>O'Neil</b> 山田 🌸",
@@ -51,22 +43,26 @@ const toDate = [...toSamples, 'sample-product-item button', ACTION, until('input
 const writeNote = [text('activity'), '.quick-action:has(.icon-note-add)', fill('textarea', 'Ask about the move.')];
 
 export default [
-  row('customer', profileOf(CUSTOMER), { shows: 'timezone-weather i', whole: true, largeTexts: true }),
+  row('customer', profileOf(CUSTOMER), { steps: [until('timezone-weather i')], shows: text('lifetime_value'), whole: true, largeTexts: true }),
   row('team-member', profileOf(TEAM_MEMBER), { shows: text('enroller'), whole: true }),
   row('without-back-office', profileOf(0), { account: OWEN, shows: text('last_order') }),
   row('odd-values', profileOf(PROSPECT, ODD), { shows: text('inactive_account'), whole: true }),
   row('no-weather', profileOf(PROSPECT, {}, [hanging('/weather')]), { shows: 'timezone-weather span' }),
-  { name: 'unknown', path: '/contact/nobody', shows: 'contact-profile marlo-tabs' },
-  row('activity', profileOf(CUSTOMER), { steps: [text('activity')], shows: text('past_activity'), largeTexts: true }),
+  // the app asks for whom it doesn't know
+  { name: 'unknown', path: '/contact/nobody', shows: 'contact-profile marlo-tabs', tolerates: [/contacts\/nobody/] },
+  row('activity', profileOf(CUSTOMER), { steps: [text('activity')], shows: 'marlo-product-stacker', largeTexts: true }),
   row('activity-samples', profileOf(PROSPECT), {
     steps: [text('activity'), 'samples-sent button.title'],
     shows: 'sample-details',
     whole: true,
   }),
-  row('activity-empty', profileOf(PROSPECT, {}, [noHistory]), {
-    steps: [text('activity')],
+  {
+    name: 'activity-empty',
+    prepare: (_, { contacts }) => contacts.add(NEWCOMER),
+    path: '/contact/newcomer',
+    steps: [until('contact-details'), text('activity')],
     shows: text('no_recent_history'),
-  }),
+  },
   row('note-saving', profileOf(PROSPECT), {
     steps: [...writeNote, hanging('/contact-notes'), ACTION],
     shows: text('saving_note'),

@@ -1,6 +1,7 @@
 import { Directive, Signal, computed, inject, input, model } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
+import { Store } from '@ngrx/store';
 import { EMPTY, Observable, switchMap } from 'rxjs';
 import { Contact } from '../../../classes/contact';
 import { ContactContent } from '../../../classes/contact-content';
@@ -17,6 +18,7 @@ import { UserFacade } from '../../../store/facades/user.facade';
 import { ContentQuery } from '../../../store/queries/content.query';
 import { RecommendedCartsQuery } from '../../../store/queries/recommended-carts.query';
 import { TasksQuery } from '../../../store/queries/tasks.query';
+import { getCampaignsLoaded } from '../../../store/selectors/campaigns.selectors';
 import { dayjs } from '../../../utils/dates';
 import { follow } from '../../../utils/follow';
 import { fieldsOf, getIcon, getType, kindOf } from './history-kinds';
@@ -42,6 +44,7 @@ export abstract class RecentHistoryItemBaseComponent {
 
   protected readonly EventNames = EventNames;
   private readonly marloUser = toSignal(inject(UserFacade).marloUser$);
+  private readonly areCampaignsLoaded = inject(Store).selectSignal(getCampaignsLoaded);
 
   // The record, by its kind
 
@@ -154,9 +157,9 @@ export abstract class RecentHistoryItemBaseComponent {
     const firm = this.marloUser()?.partner_mlm;
     const task = this.task();
     if (task) {
-      return task.campaign_id
-        ? (this.campaign()?.name ?? DELETED_LIST_TITLE)
-        : TaskLabel.getTaskActivityTitle(task.task_type, firm);
+      // a list is not deleted while the lists are still on their way
+      const isListGone = !!task.campaign_id && this.areCampaignsLoaded();
+      return this.campaign()?.name ?? (isListGone ? DELETED_LIST_TITLE : TaskLabel.getTaskActivityTitle(task.task_type, firm));
     }
     if (this.isRefunded()) {
       return REFUND_TITLE;

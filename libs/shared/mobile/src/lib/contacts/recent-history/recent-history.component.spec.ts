@@ -12,6 +12,7 @@ import { UserOrder } from '@marlo/core/classes/user-order';
 import { fieldsOf } from '@marlo/core/components/contacts/history/history-kinds';
 import { ContentType } from '@marlo/core/constants/content-types';
 import { TaskType } from '@marlo/core/constants/task-types';
+import { LoadAllCampaignsSuccess } from '@marlo/core/store/actions/campaigns.actions';
 import { AddContactNoteSuccess } from '@marlo/core/store/actions/contact-notes.actions';
 import { UpdateTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
@@ -94,7 +95,6 @@ describe('an entry of the timeline', () => {
   it.each([
     [task('open'), 'Follow-up', ['Add note', 'Delete']],
     [task('done', { completed: true, notes: 'Called' }), 'Follow-up', ['Edit note']],
-    [task('of a list', { campaign_id: 'gone' }), 'Custom List - Deleted', ['Add note', 'Delete']],
     [new PartnerOrder({ order_number: '7' }), 'Order: 7', ['Add note']],
     [new PartnerOrder({ status: 'returned' }), 'Refund', ['Add note']],
     [new ContactNote({ notes: 'Hi' }), 'Note', ['Edit note', 'Delete']],
@@ -124,6 +124,13 @@ describe('an entry of the timeline', () => {
     expect(heard()[0].type).toContain(type);
     expect(Object.values(heard()[0])).toContainEqual(expect.objectContaining({ notes: 'Typed' }));
     expect(fieldsOf(record).notes).toBeUndefined();
+  });
+
+  it('calls a list deleted only once the lists are in', () => {
+    const { act, texts } = show(task('of a list', { campaign_id: 'gone' }));
+    expect(texts('.title')).toEqual(['Follow-up']);
+    act(() => dispatch(new LoadAllCampaignsSuccess([])));
+    expect(texts('.title')).toEqual(['Custom List - Deleted']);
   });
 
   it("deletes a recorded order's tasks, then the order", () => {

@@ -85,8 +85,9 @@ export class TimezoneWeatherComponent {
   /** The user is told nothing of a failure: the time stands alone then. */
   private getWeather(city: string) {
     return this.weatherService.getWeatherByCity(city, this.metric()).pipe(
-      catchError((error: unknown) => {
-        this.errorHandler.handleError(error);
+      catchError(({ status }: { status?: number }) => {
+        // the error itself names the address, and with it the service's key
+        this.errorHandler.handleError(new Error(`The weather lookup failed with status ${status}`));
         return EMPTY;
       }),
     );
