@@ -78,7 +78,10 @@ describe("a contact's profile", () => {
 
   it('records samples once, after a refusal too, and leads on to the follow-up', async () => {
     const { page } = marlo;
-    const own = () => sentSamplesOf(account).list().filter(({ contact_id }) => contact_id === id);
+    const own = () =>
+      sentSamplesOf(account)
+        .list()
+        .filter(({ contact_id }) => contact_id === id);
     await open('Activity');
     await button('Record a sample').click();
     const products = page.locator('sample-product-item button');
@@ -140,7 +143,7 @@ describe("a contact's profile", () => {
       }, `/contact/${id}`);
     for (const leave of [() => button('Close').click(), () => page.goBack()]) {
       await visit();
-      await top().getByRole('heading', { name: 'Elena' }).waitFor();
+      await page.locator('contact-profile').getByRole('heading', { name: 'Elena' }).waitFor();
       await leave();
       await gone('contact-profile');
       await page.waitForURL('**/app/daily');

@@ -43,7 +43,12 @@ const toDate = [...toSamples, 'sample-product-item button', ACTION, until('input
 const writeNote = [text('activity'), '.quick-action:has(.icon-note-add)', fill('textarea', 'Ask about the move.')];
 
 export default [
-  row('customer', profileOf(CUSTOMER), { steps: [until('timezone-weather i')], shows: text('lifetime_value'), whole: true, largeTexts: true }),
+  row('customer', profileOf(CUSTOMER), {
+    steps: [until('timezone-weather i')],
+    shows: text('lifetime_value'),
+    whole: true,
+    largeTexts: true,
+  }),
   row('team-member', profileOf(TEAM_MEMBER), { shows: text('enroller'), whole: true }),
   row('without-back-office', profileOf(0), { account: OWEN, shows: text('last_order') }),
   row('odd-values', profileOf(PROSPECT, ODD), { shows: text('inactive_account'), whole: true }),

@@ -38,7 +38,10 @@ export default class ProfileSection {
   protected readonly entries = [
     new PartnerOrder({ status: 'returned', order_number: '10482', order_date: DAY, notes: 'The pump was broken.' }),
     new ContactContent({ content_type: ContentType.UserContent, created: DAY, text: 'This made me think of you!' }),
-    new SolutionToolResult({ date_started: DAY, product_recommendations: [{ name: 'Night cream' }, { name: 'Serum' }] }),
+    new SolutionToolResult({
+      date_started: DAY,
+      product_recommendations: [{ name: 'Night cream' }, { name: 'Serum' }],
+    }),
   ];
 
   protected open(id: string): void {

@@ -159,7 +159,10 @@ export abstract class RecentHistoryItemBaseComponent {
     if (task) {
       // a list is not deleted while the lists are still on their way
       const isListGone = !!task.campaign_id && this.areCampaignsLoaded();
-      return this.campaign()?.name ?? (isListGone ? DELETED_LIST_TITLE : TaskLabel.getTaskActivityTitle(task.task_type, firm));
+      return (
+        this.campaign()?.name ??
+        (isListGone ? DELETED_LIST_TITLE : TaskLabel.getTaskActivityTitle(task.task_type, firm))
+      );
     }
     if (this.isRefunded()) {
       return REFUND_TITLE;

@@ -106,7 +106,13 @@ describe("a contact's profile", () => {
 
 describe('the local time and weather', () => {
   const lookups = () => TestBed.inject(HttpTestingController).match(({ url }) => url.endsWith('/weather'));
-  const answer = { weather: [{ id: 500, description: 'light rain' }], main: { temp: 11.6 }, wind: {}, clouds: {}, sys: {} };
+  const answer = {
+    weather: [{ id: 500, description: 'light rain' }],
+    main: { temp: 11.6 },
+    wind: {},
+    clouds: {},
+    sys: {},
+  };
 
   function showTokyo() {
     vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-02T06:05:00Z') });

@@ -77,7 +77,7 @@ describe("a contact's timeline", () => {
   ])("shows a user of %s the solution tool's results %j", (partner_mlm, names) => {
     const product_recommendations = [{ name: 'Cream' }, { name: 'Cream' }];
     const data = ['ann', 'bob'].map(id => ({ id, contact: { id }, date_started: days(-1), product_recommendations }));
-    vi.spyOn(TestBed.inject(PartnerBusinessFacade), 'reportData$').mockReturnValue(of({ data } as never));
+    vi.spyOn(TestBed.inject(PartnerBusinessFacade), 'reportData$').mockReturnValue(of({ data }) as never);
     signIn({ partner_mlm });
     const { act, all, texts } = render(RecentHistoryComponent, { contact });
     act(() => all('button.title').forEach(title => title.click()));
