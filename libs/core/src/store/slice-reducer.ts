@@ -1,8 +1,8 @@
 import { Action, ActionReducer } from '@ngrx/store';
 import { groupBy } from '../utils/group-by';
 import { ActionClass, typeOf } from './actions/action';
-import { answerOf, reducing } from './answers';
-import { endChangesOf } from './record-changes';
+import { answerOf, reducing } from './changes/answers';
+import { endChangesOf } from './changes/record-changes';
 
 export interface ActionHandler<S> {
   type: string;

@@ -2,10 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { map } from 'rxjs';
 import { AgreementsService } from '../../services/onboarding/agreements.service';
 import * as actions from '../actions/agreements.actions';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { agreementLoads, partnerAgreementLoads } from '../reducers/agreements.reducer';
 import { getAgreementsLoaded, getPartnerAgreementsLoaded } from '../selectors/agreements.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class AgreementsEffects {

@@ -3,10 +3,10 @@ import { Action } from '@ngrx/store';
 import { AssignedOrderService } from '../../services/orders/assigned-order.service';
 import * as actions from '../actions/assigned-order.actions';
 import { LoadLatestInventoryProductsOrAll } from '../actions/inventory-products.actions';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { assignedOrderLoads } from '../reducers/assigned-order.reducer';
 import { getAssignedOrdersLastLoaded, getAssignedOrdersLoaded } from '../selectors/assigned-order.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class AssignedOrderEffects {

@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { CampaignTemplatesService } from '../../services/campaigns/campaign-templates.service';
 import * as actions from '../actions/campaign-templates.actions';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { campaignTemplateLoads } from '../reducers/campaign-templates.reducer';
 import { getCampaignTemplatesLoaded } from '../selectors/campaign-templates.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class CampaignTemplatesEffects {

@@ -8,11 +8,11 @@ import { ofAction } from '../actions/action';
 import * as actions from '../actions/campaigns.actions';
 import { AddManyTasksSuccess, DeleteManyTask } from '../actions/tasks.actions';
 import { errorNotice } from '../error-notice';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { campaignLoads } from '../reducers/campaigns.reducer';
 import { getCampaignsLastLoaded, getCampaignsLoaded } from '../selectors/campaigns.selectors';
 import { selectAllTasks } from '../selectors/tasks.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class CampaignsEffect {

@@ -13,7 +13,7 @@ import { UpdateContact } from '../actions/contacts.actions';
 import { AddContentShare, DeleteContentShare } from '../actions/content-metrics.actions';
 import { EMPTY_ACTION } from '../actions/empty.action';
 import { errorNotice } from '../error-notice';
-import { loadEffects, sessionEnd$ } from '../load-effects';
+import { loadEffects, sessionEnd$ } from '../loads/load-effects';
 import { ContentQuery } from '../queries/content.query';
 import { TasksQuery } from '../queries/tasks.query';
 import { contactContentLoads } from '../reducers/contact-contents.reducer';
@@ -23,7 +23,7 @@ import {
   getDeselectedContactContent,
   getSelectingContactContent,
 } from '../selectors/contact-contents.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 /** How often and how long the counts of opened links are asked for. */
 const POLL_EVERY_MS = 30_000;

@@ -11,7 +11,7 @@ import { ofAction } from '../actions/action';
 import * as actions from '../actions/contact-imports.actions';
 import { errorNotice } from '../error-notice';
 import { selectAllContacts } from '../selectors/contacts.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 const EMAIL_ORIGIN = 'email';
 /** By then the first screen stands. */

@@ -5,10 +5,10 @@ import { ContactNotesService } from '../../services/contacts/contact-notes.servi
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/contact-notes.actions';
 import { errorNotice } from '../error-notice';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { contactNoteLoads } from '../reducers/contact-notes.reducer';
 import { getContactNotesLastLoaded, getContactNotesLoaded } from '../selectors/contact-notes.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class ContactNotesEffects {

@@ -31,10 +31,10 @@ import {
 } from '../actions/tasks.actions';
 import { LoadLatestUserOrdersSuccess } from '../actions/user-orders.actions';
 import { errorNotice } from '../error-notice';
-import { loadEffects, loadOnceEffects } from '../load-effects';
+import { loadEffects, loadOnceEffects } from '../loads/load-effects';
 import { contactLoads } from '../reducers/contacts.reducer';
 import { getContactsLastLoaded, getContactsLoaded, getContactsWithTasksLoaded } from '../selectors/contacts.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 /** Loads the contacts and saves what happens to them. */
 @Injectable()

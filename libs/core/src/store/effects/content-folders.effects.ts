@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { ContentFolderService } from '../../services/content/content-folder.service';
 import * as itemActions from '../actions/content-folder-items.actions';
 import * as actions from '../actions/content-folders.actions';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { contentFolderItemLoads } from '../reducers/content-folder-items.reducer';
 import { contentFolderLoads } from '../reducers/content-folders.reducer';
 import {
@@ -10,7 +10,7 @@ import {
   getContentFolderItemsLoaded,
 } from '../selectors/content-folder-items.selectors';
 import { getContentFoldersLastLoaded, getContentFoldersLoaded } from '../selectors/content-folders.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class ContentFoldersEffect {

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ContentService } from '../../services/content/content.service';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { contentMetricsLoads } from '../reducers/content-metrics.reducer';
 import { getContentMetricsLoaded } from '../selectors/content-metrics.selectors';
 

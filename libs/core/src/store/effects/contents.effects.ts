@@ -13,10 +13,10 @@ import { ofAction } from '../actions/action';
 import * as actions from '../actions/contents.actions';
 import { errorNotice } from '../error-notice';
 import { LONGEST_RETRY_MS } from '../../services/rest/ask-again';
-import { answersTo, loadEffects, sessionEnd$, signedInUser$ } from '../load-effects';
+import { answersTo, loadEffects, sessionEnd$, signedInUser$ } from '../loads/load-effects';
 import { contentLoads } from '../reducers/contents.reducer';
 import { getContentsLastLoaded, getContentsLoaded } from '../selectors/contents.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class ContentsEffect {

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { CountryService } from '../../services/locale/country.service';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { countryLoads } from '../reducers/countries.reducer';
 import { getCountriesLastLoaded, getCountriesLoaded } from '../selectors/countries.selectors';
 

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { FeatureFlagsService } from '../../services/session/feature-flags.service';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { featureFlagLoads } from '../reducers/feature-flags.reducer';
 import { getFeatureFlagsLoaded } from '../selectors/feature-flags.selectors';
 

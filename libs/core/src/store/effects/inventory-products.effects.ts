@@ -3,10 +3,10 @@ import { InventoryProductsService } from '../../services/orders/inventory-produc
 import { LoadLatestAssignedOrdersOrAll } from '../actions/assigned-order.actions';
 import * as actions from '../actions/inventory-products.actions';
 import { AddManyTasksSuccess } from '../actions/tasks.actions';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { inventoryProductLoads } from '../reducers/inventory-products.reducer';
 import { getInventoryProductsLastLoaded, getInventoryProductsLoaded } from '../selectors/inventory-products.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class InventoryProductsEffects {

@@ -9,11 +9,11 @@ import { ofAction } from '../actions/action';
 import { UpdateContact } from '../actions/contacts.actions';
 import * as actions from '../actions/invites.actions';
 import { errorNotice } from '../error-notice';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { directInviteLoads } from '../reducers/invites.reducer';
 import { selectEntitiesContact } from '../selectors/contacts.selectors';
 import { getDirectInvitesLastLoaded, getDirectInvitesLoaded } from '../selectors/invites.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class InviteEffect {

@@ -33,7 +33,7 @@ import {
 } from '../actions/marlo.actions';
 import { LoadAllPartnerOrdersWithTasksIfNotLoaded } from '../actions/partner-orders.actions';
 import { GetUser, GetUserSuccess } from '../actions/user.actions';
-import { sessionEnd$ } from '../load-effects';
+import { sessionEnd$ } from '../loads/load-effects';
 import { getContactsWithTasksLoaded } from '../selectors/contacts.selectors';
 import { getPageTitle } from '../selectors/marlo.selectors';
 import { getTasksLoaded } from '../selectors/tasks.selectors';

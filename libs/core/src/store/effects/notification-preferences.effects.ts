@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { NotificationService } from '../../services/notifications/notification.service';
 import * as actions from '../actions/notification-preferences.actions';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { notificationPreferenceLoads } from '../reducers/notification-preferences.reducer';
 import { getNotificationPreferencesLoaded } from '../selectors/notification-preferences.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class NotificationPreferencesEffects {

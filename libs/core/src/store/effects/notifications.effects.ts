@@ -5,10 +5,10 @@ import { Notification } from '../../classes/notification';
 import { NotificationService } from '../../services/notifications/notification.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/notifications.actions';
-import { loadEffects, sessionEnd$ } from '../load-effects';
+import { loadEffects, sessionEnd$ } from '../loads/load-effects';
 import { notificationLoads } from '../reducers/notifications.reducer';
 import { getNotificationsLastLoaded, getNotificationsLoaded } from '../selectors/notifications.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 export const POLL_INTERVAL_MS = 60_000;
 

@@ -10,10 +10,10 @@ import { MarloUserService } from '../../services/session/marlo-user.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/onboarding.actions';
 import { GetUserSuccess, SignupAccountCollision, SignupSuccess, UpdateUser } from '../actions/user.actions';
-import { signedInUser$ } from '../load-effects';
+import { signedInUser$ } from '../loads/load-effects';
 import { getUserToSave } from '../selectors/user.selectors';
-import { USER_RECORD } from '../user-changes';
-import { writeEffect } from '../write-effects';
+import { USER_RECORD } from '../changes/user-changes';
+import { writeEffect } from '../changes/write-effects';
 
 /** Takes a new user from the sign-up form to a working account. */
 @Injectable()

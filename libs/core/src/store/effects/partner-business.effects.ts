@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { PartnerBusinessService } from '../../services/business/partner-business.service';
 import * as actions from '../actions/partner-business.actions';
-import { firmLoadsEffect } from '../firm-loads';
-import { writeEffect } from '../write-effects';
+import { firmLoadsEffect } from '../loads/firm-loads';
+import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class PartnerBusinessEffect {

@@ -3,8 +3,8 @@ import { Store } from '@ngrx/store';
 import { PartnerOrder } from '../../classes/partner-order';
 import { OrdersService } from '../../services/orders/orders.service';
 import * as actions from '../actions/partner-orders.actions';
-import { loadEffects, loadOnceEffects } from '../load-effects';
-import { isSame } from '../record-table';
+import { loadEffects, loadOnceEffects } from '../loads/load-effects';
+import { isSame } from '../changes/record-table';
 import { partnerOrderLoads } from '../reducers/partner-orders.reducer';
 import {
   getPartnerOrdersLastLoaded,
@@ -12,7 +12,7 @@ import {
   getPartnerOrdersWithTasksLoaded,
   selectEntitiesPartnerOrders,
 } from '../selectors/partner-orders.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class PartnerOrdersEffect {

@@ -5,7 +5,7 @@ import { OrdersService } from '../../services/orders/orders.service';
 import { ofAction } from '../actions/action';
 import { LoadLatestPartnerProductsOrAll } from '../actions/partner-products.actions';
 import { PartnerSyncProgressComplete } from '../actions/partner.actions';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { partnerProductLoads } from '../reducers/partner-products.reducer';
 import { getPartnerProductsLastLoaded, getPartnerProductsLoaded } from '../selectors/partner-products.selectors';
 

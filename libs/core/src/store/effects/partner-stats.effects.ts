@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { StatsService } from '../../services/business/stats.service';
 import * as actions from '../actions/partner-stats.actions';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class PartnerStatsEffect {

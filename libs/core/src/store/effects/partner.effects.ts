@@ -25,12 +25,12 @@ import { ofAction } from '../actions/action';
 import { GetLatestInformation } from '../actions/marlo.actions';
 import * as actions from '../actions/partner.actions';
 import { GetUser, GetUserSuccess } from '../actions/user.actions';
-import { sessionEnd$, signedInUser$ } from '../load-effects';
+import { sessionEnd$, signedInUser$ } from '../loads/load-effects';
 import { getPartnerAsyncTaskID, getPartnerSyncComplete, getPartnerSyncSuccess } from '../selectors/partner.selectors';
 import { getConfirmedUser, getUserState } from '../selectors/user.selectors';
 import { StorageSyncActions } from '../storage/storage-sync';
-import { USER_RECORD } from '../user-changes';
-import { writeEffect } from '../write-effects';
+import { USER_RECORD } from '../changes/user-changes';
+import { writeEffect } from '../changes/write-effects';
 
 /** A sync takes minutes. */
 export const SYNC_PROGRESS_INTERVAL_MS = 5_000;

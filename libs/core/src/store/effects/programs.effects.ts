@@ -2,13 +2,13 @@ import { Injectable, inject } from '@angular/core';
 import { ProgramsService } from '../../services/programs/programs.service';
 import * as progressActions from '../actions/program-progress.actions';
 import * as actions from '../actions/programs.actions';
-import { keyedLoadEffect } from '../keyed-loads';
-import { loadEffects } from '../load-effects';
+import { keyedLoadEffect } from '../loads/keyed-loads';
+import { loadEffects } from '../loads/load-effects';
 import * as progressSlices from '../reducers/program-progress.reducer';
 import { programEntryLoads, programLoads } from '../reducers/programs.reducer';
 import * as progressSelectors from '../selectors/program-progress.selectors';
 import * as selectors from '../selectors/programs.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class ProgramsEffect {

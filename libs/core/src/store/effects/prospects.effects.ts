@@ -14,7 +14,7 @@ import { AddContactError, AddContactSuccess } from '../actions/contacts.actions'
 import * as actions from '../actions/prospects.actions';
 import { AddManyTasksSuccess, AddTaskError, AddTaskSuccess } from '../actions/tasks.actions';
 import { errorNotice } from '../error-notice';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 /** Adds prospects together with their first tasks, and exports them all. */
 @Injectable()

@@ -4,11 +4,11 @@ import { Observable, map } from 'rxjs';
 import { RecommendedCartsService } from '../../services/carts/recommended-carts.service';
 import * as actions from '../actions/recommended-carts.actions';
 import { LoadLatestSharedCartsOrAll } from '../actions/shared-carts.actions';
-import { firmLoadsEffect } from '../firm-loads';
-import { loadEffects } from '../load-effects';
+import { firmLoadsEffect } from '../loads/firm-loads';
+import { loadEffects } from '../loads/load-effects';
 import { recommendedCartLoads } from '../reducers/recommended-carts.reducer';
 import { getLastRecommendedCartRefresh, getRecommendedCartsLoaded } from '../selectors/recommended-carts.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class RecommendedCartsEffect {

@@ -7,7 +7,7 @@ import { Report } from '../../classes/reports/report';
 import { ReportType } from '../../constants/reports/report-type';
 import { ReportsService } from '../../services/reports/reports.service';
 import * as actions from '../actions/reports.actions';
-import { CachedLoad, cachedLoadEffect, hasMonths, isStale } from '../period-cache';
+import { CachedLoad, cachedLoadEffect, hasMonths, isStale } from '../loads/period-cache';
 import { buildReportCacheKey } from '../reducers/reports.reducer';
 import { getReportsLastLoaded, selectAllReports } from '../selectors/reports.selectors';
 

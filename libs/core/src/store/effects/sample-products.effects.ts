@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { SampleProductsService } from '../../services/orders/sample-products.service';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { sampleProductLoads } from '../reducers/sample-products.reducer';
 import { getSampleProductsLastLoaded, getSampleProductsLoaded } from '../selectors/sample-products.selectors';
 

@@ -2,10 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { SentSamplesService } from '../../services/orders/sent-samples.service';
 import { LoadLatestContacts } from '../actions/contacts.actions';
 import * as actions from '../actions/sent-samples.actions';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { sentSampleLoads } from '../reducers/sent-samples.reducer';
 import { getSentSamplesLastLoaded, getSentSamplesLoaded } from '../selectors/sent-samples.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 /** The back end tags the contacts who have samples, so contacts are loaded anew when a record comes or goes. */
 @Injectable()

@@ -6,7 +6,7 @@ import { ofAction } from '../actions/action';
 import { LoadLatestSharedCartActivityOrAll } from '../actions/shared-cart-activity.actions';
 import * as signupActions from '../actions/shared-cart-signups.actions';
 import * as actions from '../actions/shared-carts.actions';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { sharedCartActivityLoads } from '../reducers/shared-cart-activity.reducer';
 import { sharedCartSignupLoads } from '../reducers/shared-cart-signups.reducer';
 import { sharedCartLoads } from '../reducers/shared-carts.reducer';
@@ -16,7 +16,7 @@ import {
 } from '../selectors/shared-cart-activity.selectors';
 import { getSharedCartSignupsLastLoaded, getSharedCartSignupsLoaded } from '../selectors/shared-cart-signups.selectors';
 import { getSharedCartsLastLoaded, getSharedCartsLoaded } from '../selectors/shared-carts.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 /** Serves the shared carts, their sign-ups and the sign-ups' activity. */
 @Injectable()

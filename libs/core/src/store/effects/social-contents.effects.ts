@@ -7,7 +7,7 @@ import { ContentService } from '../../services/content/content.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/social-contents.actions';
 import { errorNotice } from '../error-notice';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 /** Records a share and opens the page of its network. */
 @Injectable()

@@ -4,7 +4,7 @@ import { throwError } from 'rxjs';
 import { SurveyService } from '../../services/onboarding/survey.service';
 import * as actions from '../actions/survey-response.actions';
 import { selectAllSurveys } from '../selectors/surveys.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 /** Takes the user's answers to the back end. */
 @Injectable()

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { SurveyService } from '../../services/onboarding/survey.service';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { surveyLoads } from '../reducers/surveys.reducer';
 import { getSurveysLastLoaded, getSurveysLoaded } from '../selectors/surveys.selectors';
 

@@ -10,7 +10,7 @@ import { TaskType } from '../../constants/task-types';
 import { BACKGROUND_LOAD_DATA_ORIGIN } from '../actions/marlo.actions';
 import * as actions from '../actions/tasks.actions';
 import { GetUserSuccess } from '../actions/user.actions';
-import { DOUBT_DELAY_MS } from '../catch-up-loads';
+import { DOUBT_DELAY_MS } from '../loads/catch-up-loads';
 import { TasksFacade } from '../facades/tasks.facade';
 import { contactsReducer } from '../reducers/contacts.reducer';
 import { marloReducer } from '../reducers/marlo.reducer';

@@ -11,12 +11,12 @@ import { TodayService } from '../../services/common/today.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/tasks.actions';
 import { errorNotice } from '../error-notice';
-import { loadEffects, secondsNow } from '../load-effects';
+import { loadEffects, secondsNow } from '../loads/load-effects';
 import { FillFunnelQuery } from '../queries/fill-funnel.query';
 import { taskLoads } from '../reducers/tasks.reducer';
 import { getContactsLastLoaded } from '../selectors/contacts.selectors';
 import { getTasksLastLoaded, getTasksLoaded, selectAllTasks } from '../selectors/tasks.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 const FOLLOWUP_TYPES: readonly TaskType[] = [TaskType.Followup, TaskType.CampaignFollowup];
 

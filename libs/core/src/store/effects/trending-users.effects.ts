@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { map } from 'rxjs';
 import { TrendingUsersService } from '../../services/team/trending-users.service';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { trendingUserLoads } from '../reducers/trending-users.reducer';
 import { getTrendingUsersLastLoaded, getTrendingUsersLoaded } from '../selectors/trending-users.selectors';
 

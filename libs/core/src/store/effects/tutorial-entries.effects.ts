@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { TutorialService } from '../../services/onboarding/tutorial.service';
 import * as actions from '../actions/tutorial-entries.actions';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { tutorialEntryLoads } from '../reducers/tutorial-entries.reducer';
 import { getTutorialEntriesLastLoaded, getTutorialEntriesLoaded } from '../selectors/tutorial-entries.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 /** Keeps account of how far the user has come in each tutorial. */
 @Injectable()

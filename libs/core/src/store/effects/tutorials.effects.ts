@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { TutorialService } from '../../services/onboarding/tutorial.service';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { tutorialLoads } from '../reducers/tutorials.reducer';
 import { getTutorialsLastLoaded, getTutorialsLoaded } from '../selectors/tutorials.selectors';
 

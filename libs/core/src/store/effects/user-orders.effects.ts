@@ -6,10 +6,10 @@ import { OrdersService } from '../../services/orders/orders.service';
 import { UpdateContactSuccess } from '../actions/contacts.actions';
 import { AddManyTasksSuccess } from '../actions/tasks.actions';
 import * as actions from '../actions/user-orders.actions';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { userOrderLoads } from '../reducers/user-orders.reducer';
 import { getUserOrdersLastLoaded, getUserOrdersLoaded } from '../selectors/user-orders.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class UserOrdersEffects {

@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { OrdersService } from '../../services/orders/orders.service';
 import * as actions from '../actions/user-products.actions';
-import { loadEffects } from '../load-effects';
+import { loadEffects } from '../loads/load-effects';
 import { userProductLoads } from '../reducers/user-products.reducer';
 import { getUserProductsLoaded } from '../selectors/user-products.selectors';
-import { writeEffect } from '../write-effects';
+import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class UserProductsEffects {

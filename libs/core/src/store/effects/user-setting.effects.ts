@@ -6,8 +6,8 @@ import { RecognitionProfile } from '../../classes/recognition-profile';
 import { UserSettingService } from '../../services/session/user-setting.service';
 import * as actions from '../actions/user-setting.actions';
 import { getRecognitionProfile } from '../selectors/user-setting.selectors';
-import { writeEffect } from '../write-effects';
-import { WriteQueue } from '../write-queue';
+import { writeEffect } from '../changes/write-effects';
+import { WriteQueue } from '../changes/write-queue';
 
 /** A user has one profile, and its writes take turns even before it has an id. */
 const PROFILE_RECORD = 'recognition-profile';

@@ -14,9 +14,9 @@ import { ofAction } from '../actions/action';
 import * as actions from '../actions/user.actions';
 import { errorNotice } from '../error-notice';
 import { getConfirmedUser, getMarloUser, getUserWithNextChange } from '../selectors/user.selectors';
-import { USER_RECORD } from '../user-changes';
-import { writeEffect } from '../write-effects';
-import { WriteQueue } from '../write-queue';
+import { USER_RECORD } from '../changes/user-changes';
+import { writeEffect } from '../changes/write-effects';
+import { WriteQueue } from '../changes/write-queue';
 
 const userSave = {
   success: (user: MarloUser) => new actions.UpdateUserSuccess(user),

@@ -6,7 +6,7 @@ import { WidgetData } from '../../classes/widget-data';
 import { WidgetType } from '../../constants/reports/widget-type';
 import { ReportsService } from '../../services/reports/reports.service';
 import * as actions from '../actions/widgets.actions';
-import { CachedLoad, cachedLoadEffect, hasMonths, isStale } from '../period-cache';
+import { CachedLoad, cachedLoadEffect, hasMonths, isStale } from '../loads/period-cache';
 import { buildWidgetCacheKey } from '../reducers/widgets.reducer';
 import { getWidgetsLastLoaded, selectAllWidgets } from '../selectors/widgets.selectors';
 

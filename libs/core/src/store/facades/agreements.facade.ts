@@ -7,7 +7,7 @@ import { resultOf } from '../actions/action';
 import * as actions from '../actions/agreements.actions';
 import { AgreementsQuery } from '../queries/agreements.query';
 import * as selectors from '../selectors/agreements.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 @Injectable({ providedIn: 'root' })
 export class AgreementsFacade {

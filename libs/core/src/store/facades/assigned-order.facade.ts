@@ -6,7 +6,7 @@ import { Outcome } from '../../utils/outcome';
 import * as actions from '../actions/assigned-order.actions';
 import { AssignedOrderQuery } from '../queries/assigned-order.query';
 import * as selectors from '../selectors/assigned-order.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 /** The lines that have gone from the user's stock to customers. */
 @Injectable({ providedIn: 'root' })

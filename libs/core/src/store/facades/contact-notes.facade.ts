@@ -7,7 +7,7 @@ import {
   UpdateContactNote,
   UpdateContactNoteSuccess,
 } from '../actions/contact-notes.actions';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 @Injectable({ providedIn: 'root' })
 export class ContactNotesFacade {

@@ -15,7 +15,7 @@ import * as actions from '../actions/contacts.actions';
 import { AddProspectAndReachout, GetProspects, GetProspectsSuccess } from '../actions/prospects.actions';
 import { TasksQuery } from '../queries/tasks.query';
 import * as selectors from '../selectors/contacts.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 /** The one door through which screens read and change contacts. It dispatches copies: what screens edit stays theirs. */
 @Injectable({ providedIn: 'root' })

@@ -12,7 +12,7 @@ import * as itemActions from '../actions/content-folder-items.actions';
 import * as actions from '../actions/content-folders.actions';
 import { ContentQuery } from '../queries/content.query';
 import { selectAllContentFolderItems } from '../selectors/content-folder-items.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 /** The one door through which screens read and change the folders of the library. */
 @Injectable({ providedIn: 'root' })

@@ -17,7 +17,7 @@ import { ShareSocialContent, ShareSocialContentSuccess } from '../actions/social
 import { ContentQuery } from '../queries/content.query';
 import { getContactContentsSelecting, getSelectedContactContent } from '../selectors/contact-contents.selectors';
 import * as selectors from '../selectors/contents.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 /** The one door through which screens read, change and share the content library. It dispatches copies. */
 @Injectable({ providedIn: 'root' })

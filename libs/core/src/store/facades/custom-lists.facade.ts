@@ -3,7 +3,7 @@ import { Store } from '@ngrx/store';
 import { Campaign } from '../../classes/campaign';
 import { Outcome } from '../../utils/outcome';
 import * as actions from '../actions/campaigns.actions';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 /** Changes the user's campaigns, which the app calls custom lists. */
 @Injectable({ providedIn: 'root' })

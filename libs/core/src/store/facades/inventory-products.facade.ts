@@ -9,7 +9,7 @@ import { resultOf } from '../actions/action';
 import * as actions from '../actions/inventory-products.actions';
 import { InventoryProductsQuery } from '../queries/inventory-products.query';
 import * as selectors from '../selectors/inventory-products.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 /** The user's own stock, what is picked from it, and selling it. */
 @Injectable({ providedIn: 'root' })

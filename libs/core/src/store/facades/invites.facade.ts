@@ -10,7 +10,7 @@ import {
   LoadLatestDirectInvitesOrAll,
 } from '../actions/invites.actions';
 import { InvitesQuery } from '../queries/invites.query';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 @Injectable({ providedIn: 'root' })
 export class InvitesFacade {

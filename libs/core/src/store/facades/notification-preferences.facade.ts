@@ -6,7 +6,7 @@ import { Outcome } from '../../utils/outcome';
 import { resultOf } from '../actions/action';
 import * as actions from '../actions/notification-preferences.actions';
 import { selectAllNotificationPreferences } from '../selectors/notification-preferences.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 @Injectable({ providedIn: 'root' })
 export class NotificationPreferencesFacade {

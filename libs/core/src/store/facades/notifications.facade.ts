@@ -3,7 +3,7 @@ import { Store } from '@ngrx/store';
 import { Notification } from '../../classes/notification';
 import { Outcome } from '../../utils/outcome';
 import { NotificationActioned, NotificationActionedSuccess, PollNotifications } from '../actions/notifications.actions';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 @Injectable({ providedIn: 'root' })
 export class NotificationsFacade {

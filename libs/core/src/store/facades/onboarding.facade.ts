@@ -31,7 +31,7 @@ import {
 import { getOnboardingSurveyResponse } from '../selectors/survey-responses.selectors';
 import { getOnboardingSurvey } from '../selectors/surveys.selectors';
 import { getAccountCollision, getIsAuthenticated, getLoginErrorMessage } from '../selectors/user.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 /** The door of the signed-out screens. */
 @Injectable({ providedIn: 'root' })

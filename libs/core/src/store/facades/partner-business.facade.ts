@@ -21,7 +21,7 @@ import { WidgetsQuery } from '../queries/widgets.query';
 import { getKPICurrent, getPartnerBusinessMetrics } from '../selectors/partner-business.selectors';
 import { getIsReportLoading } from '../selectors/reports.selectors';
 import { getIsWidgetLoading } from '../selectors/widgets.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 /** All business figures: the back office's metrics, reports and dashboard widgets. */
 @Injectable({ providedIn: 'root' })

@@ -9,7 +9,7 @@ import { sameItems } from '../../utils/same-items';
 import { resultOf } from '../actions/action';
 import * as actions from '../actions/partner-orders.actions';
 import * as selectors from '../selectors/partner-orders.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 /** The orders that the firm's back office reports. */
 @Injectable({ providedIn: 'root' })

@@ -10,7 +10,7 @@ import * as actions from '../actions/programs.actions';
 import { ProgramsQuery } from '../queries/programs.query';
 import { getProgramGoalsAnswered, getProgramGoalsLoaded } from '../selectors/program-progress.selectors';
 import * as selectors from '../selectors/programs.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 @Injectable({ providedIn: 'root' })
 export class ProgramsFacade {

@@ -6,7 +6,7 @@ import { Outcome } from '../../utils/outcome';
 import * as actions from '../actions/recommended-carts.actions';
 import { TrackRecommendedCartShared } from '../actions/shared-carts.actions';
 import * as selectors from '../selectors/recommended-carts.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 /** The carts that the firm's back office suggests. */
 @Injectable({ providedIn: 'root' })

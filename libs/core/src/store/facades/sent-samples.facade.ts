@@ -8,7 +8,7 @@ import { resultOf } from '../actions/action';
 import * as actions from '../actions/sent-samples.actions';
 import { SentSamplesQuery } from '../queries/sent-samples.query';
 import * as selectors from '../selectors/sent-samples.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 /** The samples that contacts were sent. */
 @Injectable({ providedIn: 'root' })

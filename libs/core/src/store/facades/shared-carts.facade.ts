@@ -5,7 +5,7 @@ import { Outcome } from '../../utils/outcome';
 import * as signupActions from '../actions/shared-cart-signups.actions';
 import * as actions from '../actions/shared-carts.actions';
 import { getRefreshingSharedCartSignups, getSharedCartSignupsLoaded } from '../selectors/shared-cart-signups.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 /** The carts that the user has shared, and the people who signed up through them. */
 @Injectable({ providedIn: 'root' })

@@ -11,7 +11,7 @@ import { ofAction, resultOf } from '../actions/action';
 import * as actions from '../actions/tasks.actions';
 import { TasksQuery } from '../queries/tasks.query';
 import * as selectors from '../selectors/tasks.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 /** The one door through which screens read and change tasks. It dispatches copies: what screens edit stays theirs. */
 @Injectable({ providedIn: 'root' })

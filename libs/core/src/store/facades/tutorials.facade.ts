@@ -7,7 +7,7 @@ import * as entryActions from '../actions/tutorial-entries.actions';
 import { LoadLatestTutorialsOrAll } from '../actions/tutorials.actions';
 import { getTutorialEntryStarted, selectAllTutorialEntries } from '../selectors/tutorial-entries.selectors';
 import { getHelpTutorials, getWalkthroughTutorials } from '../selectors/tutorials.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 @Injectable({ providedIn: 'root' })
 export class TutorialsFacade {

@@ -10,7 +10,7 @@ import { resultOf } from '../actions/action';
 import * as actions from '../actions/user-orders.actions';
 import { TasksQuery } from '../queries/tasks.query';
 import * as selectors from '../selectors/user-orders.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 /** The orders that the user writes down. */
 @Injectable({ providedIn: 'root' })

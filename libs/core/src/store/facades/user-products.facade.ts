@@ -4,7 +4,7 @@ import { UserProduct } from '../../classes/user-order';
 import { Outcome } from '../../utils/outcome';
 import * as actions from '../actions/user-products.actions';
 import * as selectors from '../selectors/user-products.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 /** The products that the user has named. */
 @Injectable({ providedIn: 'root' })

@@ -6,7 +6,7 @@ import { Outcome } from '../../utils/outcome';
 import { resultOf } from '../actions/action';
 import * as actions from '../actions/user-setting.actions';
 import { getRecognitionProfile } from '../selectors/user-setting.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 @Injectable({ providedIn: 'root' })
 export class UserSettingFacade {

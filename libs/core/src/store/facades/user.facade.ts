@@ -17,7 +17,7 @@ import {
   getUserIsLoading,
   getUserLastUpdated,
 } from '../selectors/user.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 
 @Injectable({ providedIn: 'root' })
 export class UserFacade {

@@ -21,7 +21,7 @@ import {
 import { GetUserSuccess, LoginSuccess } from '../actions/user.actions';
 import { ContactsEffect } from '../effects/contacts.effects';
 import { TasksEffect } from '../effects/tasks.effects';
-import { secondsNow } from '../load-effects';
+import { secondsNow } from '../loads/load-effects';
 import { contactsReducer } from '../reducers/contacts.reducer';
 import { tasksReducer } from '../reducers/tasks.reducer';
 import { userReducer } from '../reducers/user.reducer';

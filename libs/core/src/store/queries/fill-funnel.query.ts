@@ -12,11 +12,11 @@ import { Abandoned } from '../../utils/outcome';
 import { ActionClass } from '../actions/action';
 import { UpdateManyContact, UpdateManyContactSuccess } from '../actions/contacts.actions';
 import { AddManyTasks, AddManyTasksSuccess, UpdateManyTask, UpdateManyTaskSuccess } from '../actions/tasks.actions';
-import { sessionEnd$ } from '../load-effects';
+import { sessionEnd$ } from '../loads/load-effects';
 import { selectAllContacts, selectEntitiesContact } from '../selectors/contacts.selectors';
 import { selectAllTasks } from '../selectors/tasks.selectors';
 import { getMarloUser } from '../selectors/user.selectors';
-import { Writes } from '../writes';
+import { Writes } from '../changes/writes';
 import { TasksQuery } from './tasks.query';
 
 /** The reach-outs of a day when nothing else is asked for. */

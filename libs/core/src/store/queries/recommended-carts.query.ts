@@ -3,7 +3,7 @@ import { Store } from '@ngrx/store';
 import { Observable, map } from 'rxjs';
 import { RecommendedCart } from '../../classes/recommended-cart';
 import { SharedCart, SharedCartActivity, SharedCartSignup } from '../../classes/shared-cart';
-import { Id } from '../record-table';
+import { Id } from '../changes/record-table';
 import { selectAllRecommendedCarts, selectEntitiesRecommendedCart } from '../selectors/recommended-carts.selectors';
 import { selectAllSharedCartActivity } from '../selectors/shared-cart-activity.selectors';
 import { selectAllSharedCartSignups, selectEntitiesSharedCartSignup } from '../selectors/shared-cart-signups.selectors';

@@ -7,7 +7,7 @@ import { Months } from '../../classes/reports/months';
 import { Report } from '../../classes/reports/report';
 import { ReportType } from '../../constants/reports/report-type';
 import { ReportsService } from '../../services/reports/reports.service';
-import { findByMonths } from '../period-cache';
+import { findByMonths } from '../loads/period-cache';
 import { selectAllReports } from '../selectors/reports.selectors';
 
 @Injectable({ providedIn: 'root' })

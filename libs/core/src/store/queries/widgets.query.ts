@@ -4,7 +4,7 @@ import { Observable, map } from 'rxjs';
 import { Months } from '../../classes/reports/months';
 import { WidgetData } from '../../classes/widget-data';
 import { WidgetType } from '../../constants/reports/widget-type';
-import { findByMonths } from '../period-cache';
+import { findByMonths } from '../loads/period-cache';
 import { selectAllWidgets } from '../selectors/widgets.selectors';
 
 @Injectable({ providedIn: 'root' })

@@ -1,8 +1,8 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { Agreement, PartnerAgreement } from '../../classes/agreement';
 import * as actions from '../actions/agreements.actions';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, confirmRemoval } from '../record-changes';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import { confirmChange, confirmRemoval } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type AgreementsState = LoadState<Agreement>;

@@ -1,8 +1,8 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { Campaign } from '../../classes/campaign';
 import * as actions from '../actions/campaigns.actions';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, confirmRemoval, showChange, undoChange } from '../record-changes';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import { confirmChange, confirmRemoval, showChange, undoChange } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type CampaignsState = LoadState<Campaign>;

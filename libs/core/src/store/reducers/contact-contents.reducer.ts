@@ -2,9 +2,9 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { ContactContent } from '../../classes/contact-content';
 import { contentKey } from '../../classes/content-link';
 import * as actions from '../actions/contact-contents.actions';
-import { followMerges } from '../follow-contacts';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, confirmRemoval } from '../record-changes';
+import { followMerges } from '../changes/follow-contacts';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import { confirmChange, confirmRemoval } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 /** Items that the library shows first because they were sent lately. */

@@ -2,9 +2,9 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { ContactNote } from '../../classes/contact-note';
 import * as actions from '../actions/contact-notes.actions';
 import { BulkAddNoteTagsSuccess } from '../actions/contacts.actions';
-import { followMerges } from '../follow-contacts';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, confirmRemoval, showChange, showRemoval, undoChange } from '../record-changes';
+import { followMerges } from '../changes/follow-contacts';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import { confirmChange, confirmRemoval, showChange, showRemoval, undoChange } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type ContactNotesState = LoadState<ContactNote>;

@@ -3,9 +3,16 @@ import { Contact } from '../../classes/contact';
 import { arrivedOf } from '../../services/rest/bulk-write';
 import * as imports from '../actions/contact-imports.actions';
 import * as actions from '../actions/contacts.actions';
-import { followMerges } from '../follow-contacts';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, confirmRemoval, mergeLoaded, showChange, showRemoval, undoChange } from '../record-changes';
+import { followMerges } from '../changes/follow-contacts';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import {
+  confirmChange,
+  confirmRemoval,
+  mergeLoaded,
+  showChange,
+  showRemoval,
+  undoChange,
+} from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 import { toggleId } from '../toggle-id';
 

@@ -2,8 +2,8 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { ContentFolderItem } from '../../classes/content-folder';
 import * as actions from '../actions/content-folder-items.actions';
 import { DeleteContentFolderSuccess } from '../actions/content-folders.actions';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, confirmRemoval } from '../record-changes';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import { confirmChange, confirmRemoval } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type ContentFolderItemsState = LoadState<ContentFolderItem>;

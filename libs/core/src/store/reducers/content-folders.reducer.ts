@@ -1,8 +1,8 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { ContentFolder } from '../../classes/content-folder';
 import * as actions from '../actions/content-folders.actions';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, confirmRemoval } from '../record-changes';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import { confirmChange, confirmRemoval } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type ContentFoldersState = LoadState<ContentFolder>;

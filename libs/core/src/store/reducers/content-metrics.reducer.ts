@@ -2,7 +2,7 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { ContactContent } from '../../classes/contact-content';
 import { ContentMetrics } from '../../classes/content-metrics';
 import * as actions from '../actions/content-metrics.actions';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type ContentMetricsState = LoadState<ContentMetrics>;

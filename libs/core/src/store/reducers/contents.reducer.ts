@@ -4,8 +4,8 @@ import { ContentID, contentKey } from '../../classes/content-link';
 import { ContentType } from '../../constants/content-types';
 import { FavouriteContent, favouriteMark, isMarkOf } from '../../services/content/content-rules';
 import * as actions from '../actions/contents.actions';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, confirmRemoval, showChange, undoChange } from '../record-changes';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import { confirmChange, confirmRemoval, showChange, undoChange } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export interface ContentsState extends LoadState<Content> {

@@ -1,7 +1,7 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { MarloCountry } from '../../classes/marlo-country';
 import * as actions from '../actions/countries.actions';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer } from '../slice-reducer';
 
 export type CountriesState = LoadState<MarloCountry>;

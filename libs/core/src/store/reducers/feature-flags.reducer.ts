@@ -1,7 +1,7 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { FeatureFlag } from '../../classes/feature-flag';
 import * as actions from '../actions/feature-flags.actions';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer } from '../slice-reducer';
 
 export type FeatureFlagsState = LoadState<FeatureFlag>;

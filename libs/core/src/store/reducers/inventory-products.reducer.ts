@@ -1,7 +1,7 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { InventoryProducts } from '../../classes/assign-order';
 import * as actions from '../actions/inventory-products.actions';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer, on } from '../slice-reducer';
 import { toggleId } from '../toggle-id';
 

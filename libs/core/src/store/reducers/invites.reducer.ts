@@ -1,9 +1,9 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { DirectInvite } from '../../classes/direct-invite';
 import * as actions from '../actions/invites.actions';
-import { followMerges } from '../follow-contacts';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange } from '../record-changes';
+import { followMerges } from '../changes/follow-contacts';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import { confirmChange } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type InvitesState = LoadState<DirectInvite>;

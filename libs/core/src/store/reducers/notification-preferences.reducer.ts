@@ -1,8 +1,8 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { NotificationPreference } from '../../classes/notification';
 import * as actions from '../actions/notification-preferences.actions';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange } from '../record-changes';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import { confirmChange } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type NotificationPreferencesState = LoadState<NotificationPreference>;

@@ -1,9 +1,9 @@
 import { EntityState, createEntityAdapter } from '@ngrx/entity';
 import { Notification } from '../../classes/notification';
 import * as actions from '../actions/notifications.actions';
-import { followMerges } from '../follow-contacts';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, confirmedOf, showChange, undoChange } from '../record-changes';
+import { followMerges } from '../changes/follow-contacts';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import { confirmChange, confirmedOf, showChange, undoChange } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type NotificationsState = LoadState<Notification>;

@@ -1,9 +1,9 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { PartnerOrder } from '../../classes/partner-order';
 import * as actions from '../actions/partner-orders.actions';
-import { followMerges } from '../follow-contacts';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, mergeLoaded, showChange } from '../record-changes';
+import { followMerges } from '../changes/follow-contacts';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import { confirmChange, mergeLoaded, showChange } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export interface PartnerOrdersState extends LoadState<PartnerOrder> {

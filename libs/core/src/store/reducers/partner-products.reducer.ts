@@ -1,7 +1,7 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { PartnerProduct } from '../../classes/partner-product';
 import * as actions from '../actions/partner-products.actions';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer } from '../slice-reducer';
 
 export type PartnerProductsState = LoadState<PartnerProduct>;

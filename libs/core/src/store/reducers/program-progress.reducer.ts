@@ -4,8 +4,8 @@ import { ProgramMilestone, ProgramMilestoneProgress } from '../../classes/progra
 import { ProgramProgress } from '../../classes/programs/program-progress';
 import { ProgramReward } from '../../classes/programs/program-reward';
 import * as actions from '../actions/program-progress.actions';
-import { KeyedLoadState, initialKeyedLoadState, keyedLoadFamily, keyedLoadHandlers } from '../keyed-loads';
-import { confirmChange } from '../record-changes';
+import { KeyedLoadState, initialKeyedLoadState, keyedLoadFamily, keyedLoadHandlers } from '../loads/keyed-loads';
+import { confirmChange } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 // The five slices that are loaded when the overview of a programme opens.

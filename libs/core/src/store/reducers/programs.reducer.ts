@@ -2,8 +2,8 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { Program, ProgramRecordID } from '../../classes/programs/program';
 import { ProgramEntry } from '../../classes/programs/program-entry';
 import * as actions from '../actions/programs.actions';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange } from '../record-changes';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import { confirmChange } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type ProgramsState = LoadState<Program>;

@@ -2,8 +2,8 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { RecommendedCart } from '../../classes/recommended-cart';
 import * as actions from '../actions/recommended-carts.actions';
 import { withLastAdded } from '../last-added';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, mergeLoaded } from '../record-changes';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import { confirmChange, mergeLoaded } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export interface RecommendedCartsState extends LoadState<RecommendedCart> {

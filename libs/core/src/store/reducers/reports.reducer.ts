@@ -2,7 +2,7 @@ import { EntityState, createEntityAdapter } from '@ngrx/entity';
 import { ReportData } from '../../classes/report-data';
 import { monthsOf } from '../../classes/reports/months';
 import * as actions from '../actions/reports.actions';
-import { Table, buildCacheKey, toMap, withEntries } from '../period-cache';
+import { Table, buildCacheKey, toMap, withEntries } from '../loads/period-cache';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export interface ReportsState extends EntityState<ReportData> {

@@ -1,9 +1,9 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { SentSample } from '../../classes/sent-sample';
 import * as actions from '../actions/sent-samples.actions';
-import { followMerges } from '../follow-contacts';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, confirmRemoval, showChange, showRemoval } from '../record-changes';
+import { followMerges } from '../changes/follow-contacts';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import { confirmChange, confirmRemoval, showChange, showRemoval } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type SentSamplesState = LoadState<SentSample>;

@@ -2,7 +2,7 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { SharedCartActivity } from '../../classes/shared-cart';
 import * as actions from '../actions/shared-cart-activity.actions';
 import { withLastAdded } from '../last-added';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer } from '../slice-reducer';
 
 export interface SharedCartActivityState extends LoadState<SharedCartActivity> {

@@ -2,8 +2,8 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { SharedCartSignup } from '../../classes/shared-cart';
 import * as actions from '../actions/shared-cart-signups.actions';
 import { withLastAdded } from '../last-added';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange } from '../record-changes';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import { confirmChange } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export interface SharedCartSignupsState extends LoadState<SharedCartSignup> {

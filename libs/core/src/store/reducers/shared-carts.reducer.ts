@@ -1,10 +1,10 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { SharedCart } from '../../classes/shared-cart';
 import * as actions from '../actions/shared-carts.actions';
-import { followMerges } from '../follow-contacts';
+import { followMerges } from '../changes/follow-contacts';
 import { withLastAdded } from '../last-added';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, showChange } from '../record-changes';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import { confirmChange, showChange } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export interface SharedCartsState extends LoadState<SharedCart> {

@@ -1,9 +1,9 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { SurveyAnswer, SurveyResponse } from '../../classes/survey';
 import * as actions from '../actions/survey-response.actions';
-import { secondsNow } from '../load-effects';
-import { LoadState, initialLoadState } from '../load-family';
-import { confirmChange, mergeLoaded } from '../record-changes';
+import { secondsNow } from '../loads/load-effects';
+import { LoadState, initialLoadState } from '../loads/load-family';
+import { confirmChange, mergeLoaded } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type SurveyResponsesState = LoadState<SurveyResponse>;

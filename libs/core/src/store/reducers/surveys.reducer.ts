@@ -1,7 +1,7 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { Survey } from '../../classes/survey';
 import * as actions from '../actions/survey.actions';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer } from '../slice-reducer';
 
 export type SurveysState = LoadState<Survey>;

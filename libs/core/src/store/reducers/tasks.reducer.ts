@@ -5,9 +5,16 @@ import { arrivedOf } from '../../services/rest/bulk-write';
 import { completeTask, withoutStaleTimestamps } from '../../services/tasks/task-rules';
 import { DeleteContactSuccess, DeleteManyContactError, DeleteManyContactSuccess } from '../actions/contacts.actions';
 import * as actions from '../actions/tasks.actions';
-import { followMerges } from '../follow-contacts';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, confirmRemoval, confirmedOf, showChange, showRemoval, undoChange } from '../record-changes';
+import { followMerges } from '../changes/follow-contacts';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import {
+  confirmChange,
+  confirmRemoval,
+  confirmedOf,
+  showChange,
+  showRemoval,
+  undoChange,
+} from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 import { toggleId } from '../toggle-id';
 

@@ -2,7 +2,7 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { TrendingUserWeek } from '../../classes/trending-user-week';
 import { TrendingUsersMetric } from '../../constants/trending-users-metric';
 import * as actions from '../actions/trending-users.actions';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export interface TrendingUsersState extends LoadState<TrendingUserWeek> {

@@ -1,8 +1,8 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { TutorialEntry } from '../../classes/tutorial';
 import * as actions from '../actions/tutorial-entries.actions';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange } from '../record-changes';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import { confirmChange } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export interface TutorialEntriesState extends LoadState<TutorialEntry> {

@@ -1,7 +1,7 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { Tutorial } from '../../classes/tutorial';
 import * as actions from '../actions/tutorials.actions';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer } from '../slice-reducer';
 
 export type TutorialsState = LoadState<Tutorial>;

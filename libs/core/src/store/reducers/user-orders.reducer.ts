@@ -1,9 +1,9 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { UserOrder } from '../../classes/user-order';
 import * as actions from '../actions/user-orders.actions';
-import { followMerges } from '../follow-contacts';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange, confirmRemoval, showChange, showRemoval } from '../record-changes';
+import { followMerges } from '../changes/follow-contacts';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import { confirmChange, confirmRemoval, showChange, showRemoval } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type UserOrdersState = LoadState<UserOrder>;

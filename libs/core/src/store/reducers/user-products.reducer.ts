@@ -1,8 +1,8 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { UserProduct } from '../../classes/user-order';
 import * as actions from '../actions/user-products.actions';
-import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../load-family';
-import { confirmChange } from '../record-changes';
+import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
+import { confirmChange } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export interface UserProductsState extends LoadState<UserProduct> {

@@ -1,6 +1,6 @@
 import { RecognitionProfile } from '../../classes/recognition-profile';
 import * as actions from '../actions/user-setting.actions';
-import { secondsNow } from '../load-effects';
+import { secondsNow } from '../loads/load-effects';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export interface UserSettingState {

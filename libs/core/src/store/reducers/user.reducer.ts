@@ -6,7 +6,7 @@ import { withLatestTags } from '../../services/session/recent-tags';
 import { SaveOnboardingStep } from '../actions/onboarding.actions';
 import * as actions from '../actions/user.actions';
 import { createSliceReducer, on } from '../slice-reducer';
-import { UserRecordState, changedUser, changesOf, stepsMissingIn, tagsMissingIn } from '../user-changes';
+import { UserRecordState, changedUser, changesOf, stepsMissingIn, tagsMissingIn } from '../changes/user-changes';
 
 export interface UserState extends UserRecordState {
   isAuthenticated: boolean;

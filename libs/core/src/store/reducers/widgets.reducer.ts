@@ -3,7 +3,7 @@ import { Months, monthsOf } from '../../classes/reports/months';
 import { WidgetData } from '../../classes/widget-data';
 import { WidgetType } from '../../constants/reports/widget-type';
 import * as actions from '../actions/widgets.actions';
-import { Table, buildCacheKey, withEntries } from '../period-cache';
+import { Table, buildCacheKey, withEntries } from '../loads/period-cache';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export interface WidgetsState extends EntityState<WidgetData> {

@@ -1,5 +1,5 @@
 import { createFeatureSelector } from '@ngrx/store';
-import { loadSelectors } from '../load-family';
+import { loadSelectors } from '../loads/load-family';
 import {
   AgreementsState,
   PartnerAgreementsState,

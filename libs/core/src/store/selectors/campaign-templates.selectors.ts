@@ -1,4 +1,4 @@
-import { loadSelectors } from '../load-family';
+import { loadSelectors } from '../loads/load-family';
 import {
   CampaignTemplatesState,
   campaignTemplatesAdapter,

@@ -1,6 +1,6 @@
 import { createSelector } from '@ngrx/store';
 import { groupBy } from '../../utils/group-by';
-import { loadSelectors } from '../load-family';
+import { loadSelectors } from '../loads/load-family';
 import { ContactNotesState, contactNoteAdapter, initialContactNotesState } from '../reducers/contact-notes.reducer';
 import { sliceState } from '../slice-state';
 

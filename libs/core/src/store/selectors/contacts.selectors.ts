@@ -3,7 +3,7 @@ import { Contact } from '../../classes/contact';
 import { ContactType, TeamCareContactTypes } from '../../constants/contact-types';
 import { BRAND_PARTNER_CUSTOMER_EMAIL, BRAND_PARTNER_EMAIL } from '../../constants/withheld-contacts';
 import { contactsTarget } from '../demo-mode';
-import { loadSelectors } from '../load-family';
+import { loadSelectors } from '../loads/load-family';
 import { ContactsState, contactAdapter, initialContactsState } from '../reducers/contacts.reducer';
 
 export const getContactsState = createFeatureSelector<ContactsState>(contactsTarget);

@@ -3,7 +3,7 @@ import { Content } from '../../classes/content';
 import { ContentType } from '../../constants/content-types';
 import { Sort } from '../../constants/sort';
 import { withFavouriteMarks } from '../../services/content/content-rules';
-import { loadSelectors } from '../load-family';
+import { loadSelectors } from '../loads/load-family';
 import { ContentsState, contentAdapter, initialContentsState } from '../reducers/contents.reducer';
 import { sliceState } from '../slice-state';
 import { getContentActiveSort } from './marlo.selectors';

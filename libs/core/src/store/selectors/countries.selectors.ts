@@ -1,4 +1,4 @@
-import { loadSelectors } from '../load-family';
+import { loadSelectors } from '../loads/load-family';
 import { CountriesState, countryAdapter, initialState } from '../reducers/countries.reducer';
 import { sliceState } from '../slice-state';
 

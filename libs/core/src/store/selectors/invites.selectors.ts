@@ -1,4 +1,4 @@
-import { loadSelectors } from '../load-family';
+import { loadSelectors } from '../loads/load-family';
 import { InvitesState, directInviteAdapter, initialInvitesState } from '../reducers/invites.reducer';
 import { sliceState } from '../slice-state';
 

@@ -1,7 +1,7 @@
 import { createSelector } from '@ngrx/store';
 import { rankOrderedProducts } from '../../services/orders/top-products';
 import { groupBy } from '../../utils/group-by';
-import { loadSelectors } from '../load-family';
+import { loadSelectors } from '../loads/load-family';
 import { PartnerOrdersState, initialPartnerOrdersState, partnerOrderAdapter } from '../reducers/partner-orders.reducer';
 import { sliceState } from '../slice-state';
 import { selectEntitiesPartnerProducts } from './partner-products.selectors';

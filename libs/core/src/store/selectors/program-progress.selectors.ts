@@ -1,4 +1,4 @@
-import { keyedLoadSelectors } from '../keyed-loads';
+import { keyedLoadSelectors } from '../loads/keyed-loads';
 import * as slices from '../reducers/program-progress.reducer';
 import { sliceState } from '../slice-state';
 

@@ -1,4 +1,4 @@
-import { loadSelectors } from '../load-family';
+import { loadSelectors } from '../loads/load-family';
 import { SentSamplesState, initialSentSamplesState, sentSamplesAdapter } from '../reducers/sent-samples.reducer';
 import { sliceState } from '../slice-state';
 

@@ -1,5 +1,5 @@
 import { createSelector } from '@ngrx/store';
-import { loadSelectors } from '../load-family';
+import { loadSelectors } from '../loads/load-family';
 import { SharedCartsState, initialSharedCartsState, sharedCartAdapter } from '../reducers/shared-carts.reducer';
 import { sliceState } from '../slice-state';
 

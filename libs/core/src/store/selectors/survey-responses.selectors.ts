@@ -1,6 +1,6 @@
 import { createSelector } from '@ngrx/store';
 import { SurveyType } from '../../constants/survey-enums';
-import { loadSelectors } from '../load-family';
+import { loadSelectors } from '../loads/load-family';
 import {
   SurveyResponsesState,
   surveyResponseAdapter,

@@ -1,6 +1,6 @@
 import { createSelector } from '@ngrx/store';
 import { SurveyType } from '../../constants/survey-enums';
-import { loadSelectors } from '../load-family';
+import { loadSelectors } from '../loads/load-family';
 import { SurveysState, surveyAdapter, initialSurveysState } from '../reducers/surveys.reducer';
 import { sliceState } from '../slice-state';
 

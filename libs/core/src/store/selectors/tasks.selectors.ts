@@ -1,6 +1,6 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import { tasksTarget } from '../demo-mode';
-import { loadSelectors } from '../load-family';
+import { loadSelectors } from '../loads/load-family';
 import { TasksState, initialTasksState, taskAdapter } from '../reducers/tasks.reducer';
 
 export const getTasksState = createFeatureSelector<TasksState>(tasksTarget);

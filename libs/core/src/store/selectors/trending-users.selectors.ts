@@ -3,7 +3,7 @@ import { TrendingUserWeek } from '../../classes/trending-user-week';
 import { TrendingUsersMetric } from '../../constants/trending-users-metric';
 import { formatTrendingUsers, teamWeeks } from '../../services/team/performance-series';
 import { groupBy } from '../../utils/group-by';
-import { loadSelectors } from '../load-family';
+import { loadSelectors } from '../loads/load-family';
 import {
   TrendingUsersState,
   initialTrendingUsersState,

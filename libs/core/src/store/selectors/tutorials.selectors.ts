@@ -1,6 +1,6 @@
 import { createSelector } from '@ngrx/store';
 import { TutorialType } from '../../constants/tutorials';
-import { loadSelectors } from '../load-family';
+import { loadSelectors } from '../loads/load-family';
 import { TutorialsState, tutorialAdapter, initialTutorialsState } from '../reducers/tutorials.reducer';
 import { sliceState } from '../slice-state';
 

@@ -1,5 +1,5 @@
 import { createSelector } from '@ngrx/store';
-import { loadSelectors } from '../load-family';
+import { loadSelectors } from '../loads/load-family';
 import { UserOrdersState, initialUserOrdersState, userOrdersAdapter } from '../reducers/user-orders.reducer';
 import { sliceState } from '../slice-state';
 

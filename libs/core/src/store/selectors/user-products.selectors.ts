@@ -1,5 +1,5 @@
 import { createSelector } from '@ngrx/store';
-import { loadSelectors } from '../load-family';
+import { loadSelectors } from '../loads/load-family';
 import { UserProductsState, initialUserProductsState, userProductsAdapter } from '../reducers/user-products.reducer';
 import { sliceState } from '../slice-state';
 

@@ -1,6 +1,6 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import { UserState } from '../reducers/user.reducer';
-import { changedUser } from '../user-changes';
+import { changedUser } from '../changes/user-changes';
 
 export const getUserState = createFeatureSelector<UserState>('user');
 

@@ -1,6 +1,6 @@
 import { createSelector } from '@ngrx/store';
 import { WidgetType } from '../../constants/reports/widget-type';
-import { toMap } from '../period-cache';
+import { toMap } from '../loads/period-cache';
 import { WidgetsState, initialWidgetsState, widgetsAdapter } from '../reducers/widgets.reducer';
 import { sliceState } from '../slice-state';
 

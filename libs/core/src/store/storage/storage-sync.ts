@@ -1,7 +1,7 @@
 import { Action, ActionReducer, INIT, MetaReducer, UPDATE } from '@ngrx/store';
 import { ROOT_EFFECTS_INIT } from '@ngrx/effects';
 import { runOutsideZone } from '../../utils/run-outside-zone';
-import { ChangeableState, confirmedOf } from '../record-changes';
+import { ChangeableState, confirmedOf } from '../changes/record-changes';
 import { keyValueStorage } from './key-value-storage';
 import { Reviver, Tree, isTree, restoreSlice } from './restore';
 import { parseState } from './state-reader';

@@ -1,8 +1,8 @@
 import { EntityAdapter } from '@ngrx/entity';
-import { Values } from '../classes/record';
-import { MergeContactSuccess } from './actions/contacts.actions';
+import { Values } from '../../classes/record';
+import { MergeContactSuccess } from '../actions/contacts.actions';
 import { ChangeableState, confirmedOf, mergeLoaded, putRecords } from './record-changes';
-import { ActionHandler, on } from './slice-reducer';
+import { ActionHandler, on } from '../slice-reducer';
 
 /**
  * Moves records to the contact that a merge has left, whether the back end mentions them or not.

@@ -1,9 +1,9 @@
 import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Action } from '@ngrx/store';
 import { EMPTY, Observable, exhaustMap, filter, ignoreElements, map, merge, takeUntil, tap, timer } from 'rxjs';
-import { Abandoned } from '../utils/outcome';
-import { ofAction, typeOf } from './actions/action';
-import { answerOf, isRead, nextMoment } from './answers';
+import { Abandoned } from '../../utils/outcome';
+import { ofAction, typeOf } from '../actions/action';
+import { answerOf, isRead, nextMoment } from '../changes/answers';
 import { LoadFamily, LoadSuccess } from './load-family';
 
 /** By then the stored records are on the screen, and their changes are in. */

@@ -2,10 +2,10 @@ import { inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { Observable, mergeMap } from 'rxjs';
-import { MarloUser } from '../classes/marlo-user';
-import { ofAction } from './actions/action';
-import { IdentifyUser } from './actions/user.actions';
-import { getMarloUser } from './selectors/user.selectors';
+import { MarloUser } from '../../classes/marlo-user';
+import { ofAction } from '../actions/action';
+import { IdentifyUser } from '../actions/user.actions';
+import { getMarloUser } from '../selectors/user.selectors';
 
 /**
  * Loads that depend on the user's firm and features, and so follow the user's record. The home page identifies the user

@@ -1,21 +1,21 @@
 import { HttpBackend } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
-import { loadEnglishTexts } from '../../../../src/testing/english-texts';
-import { Fate, ModelServer } from '../../../../src/testing/model-server';
-import { provideWholeStore } from '../../../../src/testing/store';
-import { MarloUser } from '../classes/marlo-user';
-import { Values } from '../classes/record';
-import { Task } from '../classes/task';
-import { arrivedOf } from '../services/rest/bulk-write';
-import { Abandoned } from '../utils/outcome';
-import { Saving } from '../utils/saving';
-import { LoadAllTasks } from './actions/tasks.actions';
-import { LoginSuccess, LogoutSuccess } from './actions/user.actions';
-import { TasksEffect } from './effects/tasks.effects';
-import { TasksFacade } from './facades/tasks.facade';
+import { loadEnglishTexts } from '../../../../../src/testing/english-texts';
+import { Fate, ModelServer } from '../../../../../src/testing/model-server';
+import { provideWholeStore } from '../../../../../src/testing/store';
+import { MarloUser } from '../../classes/marlo-user';
+import { Values } from '../../classes/record';
+import { Task } from '../../classes/task';
+import { arrivedOf } from '../../services/rest/bulk-write';
+import { Abandoned } from '../../utils/outcome';
+import { Saving } from '../../utils/saving';
+import { LoadAllTasks } from '../actions/tasks.actions';
+import { LoginSuccess, LogoutSuccess } from '../actions/user.actions';
+import { TasksEffect } from '../effects/tasks.effects';
+import { TasksFacade } from '../facades/tasks.facade';
 import { confirmedOf } from './record-changes';
-import { getTasksState } from './selectors/tasks.selectors';
+import { getTasksState } from '../selectors/tasks.selectors';
 
 describe('writes', () => {
   let server: ModelServer;

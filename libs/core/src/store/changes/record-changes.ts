@@ -1,7 +1,7 @@
 import { EntityAdapter, EntityState } from '@ngrx/entity';
 import { Action } from '@ngrx/store';
-import { arrivedOf } from '../services/rest/bulk-write';
-import { sameItems } from '../utils/same-items';
+import { arrivedOf } from '../../services/rest/bulk-write';
+import { sameItems } from '../../utils/same-items';
 import { Answer, actionAtHand, answerOf, nextMoment } from './answers';
 import { Id, isId, isOlder, isSame, withRecords } from './record-table';
 

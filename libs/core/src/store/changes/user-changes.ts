@@ -1,6 +1,6 @@
-import { MarloUser } from '../classes/marlo-user';
-import { Values } from '../classes/record';
-import { withLatestTags } from '../services/session/recent-tags';
+import { MarloUser } from '../../classes/marlo-user';
+import { Values } from '../../classes/record';
+import { withLatestTags } from '../../services/session/recent-tags';
 
 /** The `recordId` of every write of the user's record: a save sends all of it, so two that crossed would undo each other. */
 export const USER_RECORD = 'user';

@@ -2,10 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { filter, firstValueFrom, map, takeUntil, takeWhile, toArray } from 'rxjs';
-import { Abandoned, Outcome } from '../utils/outcome';
-import { ActionClass, typeOf } from './actions/action';
+import { Abandoned, Outcome } from '../../utils/outcome';
+import { ActionClass, typeOf } from '../actions/action';
 import { answerOf } from './answers';
-import { sessionEnd$ } from './load-effects';
+import { sessionEnd$ } from '../loads/load-effects';
 
 /** Lets a facade hand back the outcome of its own request, for all requests that `writeEffect` serves. */
 @Injectable({ providedIn: 'root' })

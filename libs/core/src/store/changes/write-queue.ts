@@ -14,7 +14,7 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import { sessionEnd$ } from './load-effects';
+import { sessionEnd$ } from '../loads/load-effects';
 
 /** Lets the writes of one record reach the back end in their order. */
 @Injectable({ providedIn: 'root' })

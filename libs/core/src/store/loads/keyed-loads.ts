@@ -2,13 +2,13 @@ import { inject } from '@angular/core';
 import { EntityAdapter } from '@ngrx/entity';
 import { Action, Store, createSelector } from '@ngrx/store';
 import { Observable, map } from 'rxjs';
-import { MarloUser } from '../classes/marlo-user';
-import { groupBy } from '../utils/group-by';
-import { ActionClass } from './actions/action';
-import { ChangeableState, mergeLoaded } from './record-changes';
-import { Id } from './record-table';
-import { ActionHandler, on } from './slice-reducer';
-import { writeEffect } from './write-effects';
+import { MarloUser } from '../../classes/marlo-user';
+import { groupBy } from '../../utils/group-by';
+import { ActionClass } from '../actions/action';
+import { ChangeableState, mergeLoaded } from '../changes/record-changes';
+import { Id } from '../changes/record-table';
+import { ActionHandler, on } from '../slice-reducer';
+import { writeEffect } from '../changes/write-effects';
 
 /** A collection that is loaded piece by piece: the records of one key, such as a programme's id, when a screen asks. */
 export interface KeyedLoadState<T> extends ChangeableState<T> {

@@ -5,15 +5,15 @@ import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, createFeatureSelector, provideStore } from '@ngrx/store';
 import { Observable, of, throwError, timer } from 'rxjs';
 import { map } from 'rxjs/operators';
-import { MarloUser } from '../classes/marlo-user';
-import { BACKGROUND_LOAD_DATA_ORIGIN } from './actions/marlo.actions';
-import { GetUserSuccess, LogoutSuccess } from './actions/user.actions';
+import { MarloUser } from '../../classes/marlo-user';
+import { BACKGROUND_LOAD_DATA_ORIGIN } from '../actions/marlo.actions';
+import { GetUserSuccess, LogoutSuccess } from '../actions/user.actions';
 import { loadEffects } from './load-effects';
 import { LoadState, initialLoadState, loadFamily, loadHandlers, loadSelectors } from './load-family';
-import { userReducer } from './reducers/user.reducer';
-import { confirmRemoval } from './record-changes';
-import { createSliceReducer, on } from './slice-reducer';
-import { clearCoreStateMetaReducer } from './storage/clear-core-state';
+import { userReducer } from '../reducers/user.reducer';
+import { confirmRemoval } from '../changes/record-changes';
+import { createSliceReducer, on } from '../slice-reducer';
+import { clearCoreStateMetaReducer } from '../storage/clear-core-state';
 
 interface Item {
   id: number;

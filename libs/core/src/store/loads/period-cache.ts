@@ -2,9 +2,9 @@ import { inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { Observable, catchError, map, mergeMap, of, switchMap, takeUntil } from 'rxjs';
-import { MarloUser } from '../classes/marlo-user';
-import { MonthFields, Months, monthsOf } from '../classes/reports/months';
-import { ActionClass, ofAction } from './actions/action';
+import { MarloUser } from '../../classes/marlo-user';
+import { MonthFields, Months, monthsOf } from '../../classes/reports/months';
+import { ActionClass, ofAction } from '../actions/action';
 import { sessionEnd$, signedInUser$ } from './load-effects';
 
 // What reports and widgets share: a record for each type and run of months, answered from the store while it is fresh.

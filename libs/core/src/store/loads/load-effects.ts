@@ -17,15 +17,15 @@ import {
   tap,
   timer,
 } from 'rxjs';
-import { MarloUser } from '../classes/marlo-user';
-import { retryDelay } from '../services/rest/ask-again';
-import { ActionClass, ofAction } from './actions/action';
-import { BACKGROUND_LOAD_DATA_ORIGIN } from './actions/marlo.actions';
-import { LoginSuccess, LogoutSuccess, SignupSuccess } from './actions/user.actions';
-import { asAnswers, nextMoment } from './answers';
+import { MarloUser } from '../../classes/marlo-user';
+import { retryDelay } from '../../services/rest/ask-again';
+import { ActionClass, ofAction } from '../actions/action';
+import { BACKGROUND_LOAD_DATA_ORIGIN } from '../actions/marlo.actions';
+import { LoginSuccess, LogoutSuccess, SignupSuccess } from '../actions/user.actions';
+import { asAnswers, nextMoment } from '../changes/answers';
 import { catchUpLoads } from './catch-up-loads';
 import { LoadFamily, LoadSuccess } from './load-family';
-import { getMarloUser } from './selectors/user.selectors';
+import { getMarloUser } from '../selectors/user.selectors';
 
 /** Now, in the form that the back end takes for "changes since". */
 export function secondsNow(): string {

@@ -2,12 +2,12 @@ import { inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { NEVER, Observable, catchError, defaultIfEmpty, defer, map, mergeMap, of, takeUntil, throwError } from 'rxjs';
-import { MarloUser } from '../classes/marlo-user';
-import { Abandoned } from '../utils/outcome';
-import { ActionClass, ofAction } from './actions/action';
-import { EMPTY_ACTION } from './actions/empty.action';
+import { MarloUser } from '../../classes/marlo-user';
+import { Abandoned } from '../../utils/outcome';
+import { ActionClass, ofAction } from '../actions/action';
+import { EMPTY_ACTION } from '../actions/empty.action';
 import { asAnswers, isRead, nextMoment } from './answers';
-import { getMarloUser } from './selectors/user.selectors';
+import { getMarloUser } from '../selectors/user.selectors';
 import { WriteQueue } from './write-queue';
 
 export interface Write<A extends Action, R> {

@@ -1,8 +1,8 @@
 import { EntityAdapter } from '@ngrx/entity';
 import { Action, createSelector } from '@ngrx/store';
-import { ActionClass } from './actions/action';
-import { ChangeableState, mergeLoaded } from './record-changes';
-import { ActionHandler, on } from './slice-reducer';
+import { ActionClass } from '../actions/action';
+import { ChangeableState, mergeLoaded } from '../changes/record-changes';
+import { ActionHandler, on } from '../slice-reducer';
 
 /** A collection that is loaded as a whole once and by its changes from then on. */
 export interface LoadState<T> extends ChangeableState<T> {
