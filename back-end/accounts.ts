@@ -25,7 +25,14 @@ export const COMPLETE = {
   onboarding_steps_complete: ['survey', 'first-run'],
 };
 
-const FLAGS = ['isAssignOrders_mobile', 'isWayfarer_mobile', 'isSentASample_mobile', 'isExportProspects'];
+const FLAGS = [
+  'isAssignOrders_mobile',
+  'isWayfarer_mobile',
+  'isSentASample_mobile',
+  'isExportProspects',
+  'isNylasEmailImport_mobile',
+  'isNylasEmailImportOutlook_web',
+];
 
 /** One user for each way in which firms differ, and one who has just arrived. */
 export const ACCOUNTS: readonly AccountSettings[] = [

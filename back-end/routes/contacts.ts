@@ -5,6 +5,7 @@ import type { Collection, Fields, Id, Stored } from '../collection.ts';
 import { sharedCartsOf } from '../data/carts.ts';
 import { assignedLinesOf } from '../data/stock.ts';
 import { notesOf } from './contact-notes.ts';
+import { guessedType } from './phonebook.ts';
 import { sentSamplesOf } from './samples.ts';
 import { saveUpload } from './uploads.ts';
 
@@ -51,7 +52,7 @@ export function addRoutes(backEnd: BackEnd): void {
   });
 
   app.post<{ Body: Fields[] }>(`${base}/bulk/`, async ({ account, body }) =>
-    body.map(contact => account.contacts.add(contact)),
+    body.map(contact => account.contacts.add({ ...contact, ...guessedType(contact) })),
   );
   app.patch<{ Body: Stored[] }>(`${base}/bulk/`, async ({ account, body }) =>
     body.flatMap(contact => account.contacts.change(contact.id, contact) ?? []),

@@ -1,4 +1,4 @@
-import { Step, Stop, failing, fill, text } from './runner/stop.ts';
+import { Step, Stop, failing, fill, text, withoutPhonebook } from './runner/stop.ts';
 
 const OWEN = 2;
 
@@ -15,6 +15,7 @@ const fromAddMenu: Stop[] = [
   { name: 'customer-sheet', steps: [text('add_a_customer')], shows: text('manually') },
   {
     name: 'phone-pick',
+    prepare: withoutPhonebook,
     steps: [text('add_a_prospect'), text('from_your_phone')],
     shows: 'add-prospect-phone-modal .screen',
   },

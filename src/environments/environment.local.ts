@@ -26,6 +26,7 @@ export const environment: Environment = {
   BROWSER_AUTH_RETURN_URL: `${origin}/login`,
   AUTH_PROVIDER: provider,
   BACK_OFFICE_STAND_IN: `${origin}/oauth2/back-office`,
+  PHONEBOOK_STAND_IN: document.cookie.includes('marlo_phonebook=none') ? undefined : `${origin}/__phonebook`,
   CONTENT_VIEWER_HOST: host,
   VIDEO_HOST_URL: origin,
   WEATHER_HOST_URL: origin,

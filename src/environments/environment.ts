@@ -28,6 +28,8 @@ export interface Environment {
   CORBELL_TEST_USER_ID?: string;
   /** Serves in place of every back office's own sign-in page. */
   BACK_OFFICE_STAND_IN?: string;
+  /** Serves a browser in place of the phone's address book. */
+  PHONEBOOK_STAND_IN?: string;
   /** The styles of the identity provider's sign-in widget. */
   AUTH_STYLESHEET_URL?: string;
   CONTENT_VIEWER_HOST: string;

@@ -75,6 +75,11 @@ export function without(...kinds: ('tasks' | 'contacts' | 'partnerOrders')[]): P
   return (_, account) => kinds.forEach(kind => account[kind].list().forEach(({ id }) => account[kind].remove(id)));
 }
 
+/** A browser as the released app finds it: without the local build's made-up address book. */
+export function withoutPhonebook({ context, url }: Marlo): Promise<void> {
+  return context.addCookies([{ name: 'marlo_phonebook', value: 'none', url }]);
+}
+
 const SHOWN_MODAL = 'ion-modal.show-modal';
 
 export function find(page: Page, target: Target): Locator {

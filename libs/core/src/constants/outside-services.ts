@@ -6,6 +6,8 @@ export interface OutsideServices {
   /** For a browser; a phone's shell holds its own keys. */
   INTERCOM_APP_ID?: string;
   GOOGLE_PLACES_KEY?: string;
+  /** The address of a made-up address book, for a browser. */
+  PHONEBOOK_STAND_IN?: string;
 }
 
 export const OUTSIDE_SERVICES = new InjectionToken<OutsideServices>('OUTSIDE_SERVICES', { factory: () => ({}) });

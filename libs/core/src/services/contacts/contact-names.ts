@@ -42,3 +42,10 @@ export function getContactsNameOutput(contacts: readonly Contact[]): string {
   const [first, ...others] = contacts;
   return first ? first.rawFullName() + (others.length ? ` & ${others.length} more` : '') : '';
 }
+
+/** In the order of the character codes: capitals come first. */
+export function byFirstName(a: Contact, b: Contact): number {
+  const first = a.first_name ?? '';
+  const second = b.first_name ?? '';
+  return first < second ? -1 : Number(first > second);
+}

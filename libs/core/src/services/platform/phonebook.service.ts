@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import type { ContactPayload } from '@capacitor-community/contacts';
+import type { ContactPayload, ContactsPlugin } from '@capacitor-community/contacts';
+import { OUTSIDE_SERVICES } from '../../constants/outside-services';
 import { PlatformService } from './platform.service';
 
 /** One entry of the phone's address book. */
@@ -16,42 +17,69 @@ export interface PhonebookEntry {
 /** The `code` of the error that tells of a refused permission. */
 export const PHONEBOOK_PERMISSION_DENIED = 20;
 
+type Phonebook = Pick<ContactsPlugin, 'getContacts' | 'pickContact'>;
+
 const WANTED = { name: true, emails: true, phones: true, note: true, birthday: true, image: true };
 
-/** The phone's address book. A browser has none: there every call fails. */
+/** The phone's address book. A browser has none: there every call fails, unless the build has a made-up one. */
 @Injectable({ providedIn: 'root' })
 export class PhonebookService {
   private readonly platform = inject(PlatformService);
+  private readonly standIn = inject(OUTSIDE_SERVICES).PHONEBOOK_STAND_IN;
+  private picks = 0;
 
   get isAvailable(): boolean {
-    return this.platform.isNative;
+    return this.platform.isNative || !!this.standIn;
   }
 
   async readAll(): Promise<PhonebookEntry[]> {
-    const { phonebook } = await this.open();
+    const phonebook = await this.open();
     const { contacts } = await phonebook.getContacts({ projection: WANTED });
     return contacts.map(toEntry);
   }
 
   /** Lets the user pick one entry; fails when they pick none. */
   async pickOne(): Promise<PhonebookEntry> {
-    const { phonebook } = await this.open();
+    const phonebook = await this.open();
     const { contact } = await phonebook.pickContact({ projection: WANTED });
     return toEntry(contact);
   }
 
-  private async open() {
-    if (!this.isAvailable) {
-      throw new Error('There is no address book here.');
+  private async open(): Promise<Phonebook> {
+    if (!this.platform.isNative) {
+      return this.openStandIn();
     }
     const { Contacts } = await import('@capacitor-community/contacts');
     const { contacts } = await Contacts.requestPermissions();
     if (contacts === 'denied') {
-      throw Object.assign(new Error('The address book may not be read.'), { code: PHONEBOOK_PERMISSION_DENIED });
+      throw refusal();
     }
-    // wrapped: a plugin answers to every method, so a promise would take it for another promise and wait forever
-    return { phonebook: Contacts };
+    // not the plugin itself: it answers to every name, so a promise would call its `then` and wait for ever
+    return {
+      getContacts: options => Contacts.getContacts(options),
+      pickContact: options => Contacts.pickContact(options),
+    };
   }
+
+  /** Its picker gives the entries in turn. */
+  private async openStandIn(): Promise<Phonebook> {
+    if (!this.standIn) {
+      throw new Error('There is no address book here.');
+    }
+    const response = await fetch(this.standIn);
+    if (!response.ok) {
+      throw response.status === 403 ? refusal() : new Error('The address book cannot be read.');
+    }
+    const contacts: ContactPayload[] = await response.json();
+    return {
+      getContacts: async () => ({ contacts }),
+      pickContact: async () => ({ contact: contacts[this.picks++ % contacts.length] }),
+    };
+  }
+}
+
+function refusal(): Error {
+  return Object.assign(new Error('The address book may not be read.'), { code: PHONEBOOK_PERMISSION_DENIED });
 }
 
 function toEntry({ name, emails, phones, note, birthday, image }: ContactPayload): PhonebookEntry {

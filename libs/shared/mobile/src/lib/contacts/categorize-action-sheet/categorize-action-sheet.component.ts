@@ -61,9 +61,7 @@ export class CategorizeActionSheetComponent {
       ContactType.Maybe_Later,
       ContactType.Not_Interested,
     ];
-    // TODO(MergeContactComponent): firms with a back office get these two as well
-    const offered = types.filter(type => !(mlm?.integration && WITHOUT_BACK_OFFICE[type]));
-    return offered.map(type => ({
+    return types.map(type => ({
       type: (!mlm?.integration && WITHOUT_BACK_OFFICE[type]) || type,
       label: ContactTypeLabel.getContactTypeLabel(type, mlm),
       icon: ContactTypeLabel.getContactTypeIcon(type),

@@ -2,6 +2,7 @@ import { Directive, inject } from '@angular/core';
 import { Contact } from '@marlo/core/classes/contact';
 import { Task } from '@marlo/core/classes/task';
 import { ContactCommunicateBaseComponent } from '@marlo/core/components/contacts/contact-communicate.base';
+import { ContactType } from '@marlo/core/constants/contact-types';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { openReachoutStep } from '../../prospects/add-prospect-modal/open-reachout-step';
@@ -15,6 +16,14 @@ import { MarloModalService } from '../../services/marlo-modal.service';
 export abstract class ContactListItemBaseComponent extends ContactCommunicateBaseComponent {
   protected readonly contactService = inject(ContactService);
   protected readonly modalService = inject(MarloModalService);
+
+  /** The team and the customers come from the back office: the user finds the person's record there. */
+  presentMergeContactModal(contact: Contact, contactMatcherType: ContactType): void {
+    void this.modalService.open(
+      () => import('../merge-contact/merge-contact.component').then(m => m.MergeContactComponent),
+      { contact, contactMatcherType },
+    );
+  }
 
   labelProspect(contact = this.currentContact()): Promise<unknown> {
     return openReachoutStep(this.modalService, contact);

@@ -20,6 +20,7 @@ import { follow } from '@marlo/core/utils/follow';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
 import { measureHeader, openContactProfile } from '../contact-profile/open-contact-profile';
+import { openContactInvite } from '../marlo-contact-invite-modal/open-contact-invite';
 import { ContactListItemBaseComponent } from './contact-list-item.base';
 
 /** One contact as a card of a list. A tap opens, invites or selects them, by the list's mode. */
@@ -64,10 +65,11 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
       this.contactsFacade.toggleSelectedContact(id);
     } else if (this.selectable()) {
       this.checkedCallback.emit(id);
-    } else if (!this.invitable() && !this.shown().contact_type) {
+    } else if (this.invitable()) {
+      this.showInviteModal();
+    } else if (!this.shown().contact_type) {
       this.goToCategorise();
     } else {
-      // TODO(ContactInviteModalComponent): in its place, where invitable, showInviteModal opens it with the contact
       this.goToContactProfile(id);
     }
   }
@@ -75,6 +77,10 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
   goToContactProfile(contactID: string): void {
     const headerCoords = measureHeader(this.wrapper(), this.avatar(), this.name());
     void openContactProfile(this.modalService, { contactID, headerCoords }, { contactId: contactID });
+  }
+
+  showInviteModal(): void {
+    openContactInvite(this.modalService, this.shown());
   }
 
   goToCategorise(): void {
@@ -125,8 +131,10 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
       void this.labelProspect(contact);
       return;
     }
-    // TODO(MergeContactComponent): the back office's Downline and Customer go to presentMergeContactModal(contact, type)
-    // instead, which hands it `contact` and `contactMatcherType`
+    if (type === ContactType.Downline || type === ContactType.Customer) {
+      this.presentMergeContactModal(contact, type);
+      return;
+    }
     void this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: type }));
     // TODO(AddOrderModalComponent): for a Non_Integrated_Customer, openAddOrderModal opens it with the contact and
     // the title "bold_add_order_for", whose name is escaped

@@ -86,6 +86,14 @@ export class ContactProfileComponent extends ContactProfileBaseComponent {
     );
   }
 
+  protected openMergeContactModal(contact: Contact): void {
+    void this.modalService.open(
+      () => import('../merge-contact/merge-contact.component').then(m => m.MergeContactComponent),
+      { contact },
+      { contactId: contact.id },
+    );
+  }
+
   protected openAddTaskModal(contact: Contact): void {
     void this.modalService.open(
       () => import('../../tasks/add-task-modal/add-task-modal.component').then(m => m.AddTaskModalComponent),

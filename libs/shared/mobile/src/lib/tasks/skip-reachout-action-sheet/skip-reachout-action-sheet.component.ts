@@ -16,6 +16,7 @@ const NO_PROSPECTS = [
   ContactType.Sideline,
   ContactType.Upline,
 ];
+const KEPT_BY_BACK_OFFICE = [ContactType.Customer, ContactType.Downline];
 const KEPT_BY_HAND = [ContactType.Non_Integrated_Customer, ContactType.Non_Integrated_Downline];
 
 /** Asks, after a reach-out was removed, what the contact is to the user. It answers with the new type. */
@@ -29,8 +30,6 @@ const KEPT_BY_HAND = [ContactType.Non_Integrated_Customer, ContactType.Non_Integ
         @for (answer of answers(); track answer.type) {
           <action-sheet-button [icon]="answer.icon" [text]="answer.label" (click)="ownModal.dismiss(answer.type)" />
         }
-        <!-- TODO(MergeContactComponent): with a back office, the answers customer and downline run
-        presentMergeContactModal of the task actions modal, with the contact and that type as contactMatcherType -->
         <action-sheet-button
           icon="icon-reschedule-outline"
           [text]="'skip-reachout.another_day' | transloco"
@@ -53,7 +52,7 @@ export class SkipReachoutActionSheetComponent {
   protected readonly name = computed(() => this.contactService.displayFirstName(this.contact()));
   /** Where there is a back office, it says who is a customer or in the team. */
   protected readonly answers = computed(() =>
-    [...NO_PROSPECTS, ...(this.mlm()?.integration ? [] : KEPT_BY_HAND)].map(type => ({
+    [...NO_PROSPECTS, ...(this.mlm()?.integration ? KEPT_BY_BACK_OFFICE : KEPT_BY_HAND)].map(type => ({
       type,
       icon: `icon-${ContactTypeLabel.getContactTypeIcon(type)}`,
       label: ContactTypeLabel.getContactTypeLabel(type, this.mlm()),

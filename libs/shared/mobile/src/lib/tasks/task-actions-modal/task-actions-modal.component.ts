@@ -270,6 +270,8 @@ export class TaskActionsModalComponent extends ContactListItemBaseComponent {
     );
     if (contact_type === ContactType.Prospect) {
       await this.labelProspect();
+    } else if (contact_type === ContactType.Customer || contact_type === ContactType.Downline) {
+      this.presentMergeContactModal(contact, contact_type);
     } else if (contact_type) {
       const changed = new Contact({ ...this.currentContact(), contact_type });
       void this.contactsFacade.updateContact(changed);

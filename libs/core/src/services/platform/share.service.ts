@@ -1,0 +1,30 @@
+import { Injectable } from '@angular/core';
+
+/** Hands a text to other apps. */
+@Injectable({ providedIn: 'root' })
+export class ShareService {
+  /** Answers whether the text is on the clipboard. */
+  async copy(text: string): Promise<boolean> {
+    try {
+      const { Clipboard } = await import('@capacitor/clipboard');
+      await Clipboard.write({ string: text });
+      return true;
+    } catch {
+      return false;
+    }
+  }
+
+  /** Answers false when the user leaves the share sheet, and fails where there is none. */
+  async share({ text, subject }: { text: string; subject?: string }): Promise<boolean> {
+    const { Share } = await import('@capacitor/share');
+    try {
+      await Share.share({ text, title: subject });
+      return true;
+    } catch (error) {
+      if (/cancel|AbortError/i.test(String(error))) {
+        return false;
+      }
+      throw error;
+    }
+  }
+}
