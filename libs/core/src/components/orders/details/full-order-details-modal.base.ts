@@ -1,0 +1,27 @@
+import { Directive, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { EMPTY } from 'rxjs';
+import { Contact } from '../../../classes/contact';
+import { PartnerOrder } from '../../../classes/partner-order';
+import { TasksFacade } from '../../../store/facades/tasks.facade';
+import { UserFacade } from '../../../store/facades/user.facade';
+import { follow } from '../../../utils/follow';
+
+/** Finds the firm and the customer of the order that is shown in full. */
+@Directive()
+export abstract class FullOrderDetailsModalBase {
+  private readonly tasksFacade = inject(TasksFacade);
+
+  readonly order = input<PartnerOrder>();
+  /** In place of the stored one; a report knows people who are no contacts. */
+  readonly contact = input<Contact>();
+  readonly hidePersonalInfo = input(false);
+
+  readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
+
+  private readonly storedContact = follow(
+    () => (this.contact() ? undefined : this.order()?.contact_id),
+    id => (id ? this.tasksFacade.getContactById$(id) : EMPTY),
+  );
+  protected readonly customer = computed(() => this.contact() ?? this.storedContact());
+}

@@ -1,0 +1,35 @@
+import { Directive, computed, inject, model } from '@angular/core';
+import { Contact } from '../../../classes/contact';
+import { UserOrder } from '../../../classes/user-order';
+import { ContactType } from '../../../constants/contact-types';
+import { ContactsFacade } from '../../../store/facades/contacts.facade';
+import { selectEntitiesContact } from '../../../store/selectors/contacts.selectors';
+import { newestRecord } from '../../tasks/newest-record';
+import { OrderStepBase } from './order-step.base';
+
+/** Records an order by hand, which makes the contact a customer. */
+@Directive()
+export abstract class AddOrderModalBaseComponent extends OrderStepBase {
+  private readonly contactsFacade = inject(ContactsFacade);
+
+  /** Markup. */
+  readonly title = model<string>(this.transloco.translate('bold_add_an_order'));
+  readonly userOrder = model<UserOrder>();
+
+  private readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
+  protected readonly canSave = computed(() => !!(this.contact() && this.orderDate() && this.orderFrequency()));
+
+  save(): void {
+    const contact = this.currentContact();
+    if (!contact || !this.canSave()) {
+      return;
+    }
+    this.send(() => {
+      const contact_type = ContactType.Non_Integrated_Customer;
+      void this.contactsFacade.updateContact(new Contact({ ...contact, contact_type }));
+      return this.userOrdersFacade.addUserOrder(
+        new UserOrder({ contact_id: contact.id, ...this.picked(), user_products: [], partner_products: [] }),
+      );
+    });
+  }
+}

@@ -1,0 +1,55 @@
+import { DestroyRef, Directive, EventEmitter, WritableSignal, computed, inject, input, model, signal } from '@angular/core';
+import { TranslocoService } from '@jsverse/transloco';
+import { Contact } from '../../../classes/contact';
+import { UserOrder } from '../../../classes/user-order';
+import { OrderFrequencyType } from '../../../constants/order-frequency-types';
+import { ContactService } from '../../../services/contacts/contact.service';
+import { UserOrdersFacade } from '../../../store/facades/user-orders.facade';
+import { UserFacade } from '../../../store/facades/user.facade';
+import { Outcome } from '../../../utils/outcome';
+import { Saving } from '../../../utils/saving';
+
+/** The first step of adding or editing an order: its date and rhythm. The products follow once these are stored. */
+@Directive()
+export abstract class OrderStepBase {
+  private readonly contactService = inject(ContactService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly userFacade = inject(UserFacade);
+  protected readonly transloco = inject(TranslocoService);
+  protected readonly userOrdersFacade = inject(UserOrdersFacade);
+
+  readonly contact = model<Contact>();
+  /** Where the opener hears of the stored order. */
+  readonly userOrderAdded = input<EventEmitter<UserOrder>>();
+  abstract readonly userOrder: Pick<WritableSignal<UserOrder>, 'set'>;
+
+  readonly orderDate = signal<Date | undefined>(undefined);
+  readonly orderFrequency = signal<OrderFrequencyType | undefined>(undefined);
+
+  private readonly saving = new Saving();
+  protected readonly isSaving = this.saving.busy;
+  protected readonly name = computed(() => this.contactService.displayFullName(this.contact()));
+
+  /** Takes this modal's place. */
+  abstract goToProductsEditor(userOrder: UserOrder): void;
+
+  /** Unset is what the user has not picked. */
+  protected picked(): Pick<UserOrder, 'order_date' | 'estimated_next_order'> {
+    return { order_date: this.orderDate()?.toISOString(), estimated_next_order: this.orderFrequency() };
+  }
+
+  /** Who has closed the modal meanwhile is led nowhere. */
+  protected send(write: () => Promise<Outcome<UserOrder>>): void {
+    this.saving.once(
+      write,
+      stored => {
+        if (!this.destroyRef.destroyed) {
+          this.userOrder.set(stored);
+          this.goToProductsEditor(stored);
+          this.userOrderAdded()?.emit(stored);
+        }
+      },
+      () => this.userFacade.notifyUser(this.transloco.translate('order_not_saved')),
+    );
+  }
+}

@@ -1,0 +1,94 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import { Contact } from '@marlo/core/classes/contact';
+import { ContactNote } from '@marlo/core/classes/contact-note';
+import { Task } from '@marlo/core/classes/task';
+import type { NoteTarget } from '@marlo/core/components/tasks/add-note-tags-modal.base';
+import { newestRecord } from '@marlo/core/components/tasks/newest-record';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { mergeEditedTags } from '@marlo/core/services/contacts/contact-tags';
+import { ContactService } from '@marlo/core/services/contacts/contact.service';
+import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
+import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
+import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
+import { selectEntitiesTask } from '@marlo/core/store/selectors/tasks.selectors';
+import { AvatarTextComponent } from '../../common/avatar-text/avatar-text.component';
+import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { MarloModalService } from '../../services/marlo-modal.service';
+import { AddNoteTagsComponent } from '../../tasks/add-note-tags/add-note-tags.component';
+
+/** The last step after an order's task: a note and tags. It closes at once; the store tells of a refusal. */
+@Component({
+  selector: 'marlo-complete-order-modal',
+  imports: [AddNoteTagsComponent, AvatarTextComponent, ModalLayoutComponent, TranslationRootModule],
+  template: `
+    <modal-layout [text]="'save' | transloco" [disabled]="!!note() && !noteAttachedType()" (callback)="editor.addTypedTag(); save()">
+      <div class="screen">
+        <avatar-text
+          isMobile
+          size="medium"
+          [contact]="contact()"
+          [message]="'add_a_note_to_your_order_with_name' | translocoHtml: { name: name() }"
+        />
+        <add-note-tags
+          #editor
+          [originalItem]="task()"
+          [contact]="contact()"
+          [(noteModel)]="note"
+          (tagsModelChange)="updateTags($event)"
+          (noteAttachedModelChange)="updateNoteAttachedType($event)"
+        />
+      </div>
+    </modal-layout>
+  `,
+  styles: `
+    @use 'screen';
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CompleteOrderModalComponent {
+  private readonly contactService = inject(ContactService);
+  private readonly contactsFacade = inject(ContactsFacade);
+  private readonly modalService = inject(MarloModalService);
+  private readonly tasksFacade = inject(TasksFacade);
+
+  readonly task = input.required<Task>();
+  readonly contact = input.required<Contact>();
+
+  readonly note = signal('');
+  /** None until the user changes them. */
+  readonly tags = signal<readonly string[] | undefined>(undefined);
+  /** The very object of `task` or `contact`. */
+  readonly noteAttachedType = signal<NoteTarget | undefined>(undefined);
+
+  protected readonly name = computed(() => this.contactService.displayFullName(this.contact()));
+  private readonly currentTask = newestRecord<Task>(selectEntitiesTask, this.task);
+  private readonly currentContact = newestRecord<Contact>(selectEntitiesContact, this.contact);
+  private isSent = false;
+
+  updateTags(tags: readonly string[]): void {
+    this.tags.set(tags);
+  }
+
+  updateNoteAttachedType(type: NoteTarget | undefined): void {
+    this.noteAttachedType.set(type);
+  }
+
+  save(): void {
+    if (this.isSent) {
+      return;
+    }
+    this.isSent = true;
+    const notes = this.note();
+    const isForContact = this.noteAttachedType() === this.contact();
+    const before = this.contact().tags ?? [];
+    const tags = mergeEditedTags(before, this.tags() ?? before, this.currentContact().tags);
+    const contact = new Contact({ ...this.currentContact(), tags });
+
+    void this.contactsFacade.updateContact(contact);
+    void this.tasksFacade.updateTask(new Task({ ...this.currentTask(), ...(notes && !isForContact && { notes }) }));
+    if (notes && isForContact) {
+      void this.contactsFacade.addContactNote(new ContactNote({ contact_id: contact.id, contact, notes }));
+    }
+    this.modalService.dismissUntilMilestone();
+  }
+}
