@@ -12,3 +12,9 @@ dayjs.extend(utc);
 dayjs.extend(timezone);
 
 export { dayjs };
+
+/** In the user's language, as "Mar 9, 2026" unless told otherwise; empty for what is no date. */
+export function formatDay(value: string | Date | null | undefined, pattern = 'll'): string {
+  const day = dayjs(value || null);
+  return day.isValid() ? day.format(pattern) : '';
+}

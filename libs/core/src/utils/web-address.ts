@@ -4,3 +4,8 @@ export function isWebAddress(address: string | null | undefined): address is str
   link.href = address || 'about:blank';
   return ['http:', 'https:'].includes(link.protocol);
 }
+
+/** A "?" in the address must not add a subject or a recipient. */
+export function mailLink(address: string | null | undefined): string {
+  return `mailto:${encodeURIComponent(address ?? '').replace('%40', '@')}`;
+}

@@ -34,8 +34,7 @@ export class TaskOrders {
   );
   readonly userProducts = computed(() => this.userOrderLines()?.filter(product => !!product) ?? []);
 
-  // TODO(OrderDetailsItemComponent): a partner order counts too, as soon as its lines can be drawn
-  readonly hasOrder = computed(() => !!this.userOrder());
+  readonly hasOrder = computed(() => !!(this.userOrder() ?? this.partnerOrder()));
 
   constructor(private readonly task: Signal<Task>) {}
 }

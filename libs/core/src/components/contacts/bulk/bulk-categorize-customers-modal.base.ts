@@ -1,6 +1,6 @@
-import { Directive, OnInit, inject, signal } from '@angular/core';
+import { Directive, OnInit, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { UserOrder } from '../../../classes/user-order';
+import { AddedOrders } from '../../orders/recording/added-orders';
 import { ContactType } from '../../../constants/contact-types';
 import { UserFacade } from '../../../store/facades/user.facade';
 import { BulkContactsModalBaseComponent } from './bulk-contacts-modal.base';
@@ -12,8 +12,8 @@ export abstract class BulkCategorizeCustomersModalBaseComponent
   implements OnInit
 {
   readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
-  /** By the contact's id. */
-  readonly ordersAdded = signal<Readonly<Record<string, UserOrder>>>({});
+  protected readonly addedOrders = new AddedOrders();
+  readonly ordersAdded = this.addedOrders.byContactId;
 
   ngOnInit(): void {
     this.makeCustomers();

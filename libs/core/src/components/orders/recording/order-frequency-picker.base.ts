@@ -8,6 +8,7 @@ export abstract class OrderFrequencyPickerBaseComponent {
   readonly frequencyModelChange = output<OrderFrequencyType>();
 
   protected readonly frequencies = Object.values(OrderFrequencyType);
+  protected readonly labelOf = (frequency: OrderFrequencyType) => `order_frequency.${frequency}`;
 
   selectFrequencyType(frequency: OrderFrequencyType): void {
     this.selected.set(frequency);

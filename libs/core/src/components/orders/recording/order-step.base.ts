@@ -49,7 +49,7 @@ export abstract class OrderStepBase {
           this.userOrderAdded()?.emit(stored);
         }
       },
-      () => this.userFacade.notifyUser(this.transloco.translate('order_not_saved')),
+      () => this.userFacade.notifyUser(this.transloco.translate('order_not_saved'), true),
     );
   }
 }

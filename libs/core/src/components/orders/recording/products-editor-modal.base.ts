@@ -70,7 +70,7 @@ export abstract class ProductsEditorModalBaseComponent implements OnInit {
     this.saving.once(
       () => this.userOrdersFacade.updateUserOrder(order),
       () => waits && !this.destroyRef.destroyed && this.goToAddNotesTags(),
-      () => this.userFacade.notifyUser(this.transloco.translate('order_not_saved')),
+      () => this.userFacade.notifyUser(this.transloco.translate('order_not_saved'), true),
     );
     if (!waits) {
       this.goToAddNotesTags();

@@ -94,7 +94,7 @@ export abstract class ProductsEditorBaseComponent {
         // the user may be typing the next one by now
         this.search(this.model() === name ? '' : this.model());
       },
-      () => this.userFacade.notifyUser(this.transloco.translate('product_not_saved')),
+      () => this.userFacade.notifyUser(this.transloco.translate('product_not_saved'), true),
     );
   }
 

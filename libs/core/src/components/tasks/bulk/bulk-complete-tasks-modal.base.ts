@@ -11,7 +11,7 @@ export abstract class BulkCompleteTasksModalBaseComponent extends BulkTasksModal
   private readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
 
   abstract goToSuccess(completed: Task[]): void;
-  abstract goToBulkAddOrder(completed: Task[]): void;
+  abstract goToBulkAddOrder(): void;
 
   completeTasks(): void {
     this.saveAll(
@@ -22,7 +22,7 @@ export abstract class BulkCompleteTasksModalBaseComponent extends BulkTasksModal
           return;
         }
         if (this.asksForOrders()) {
-          this.goToBulkAddOrder(completed);
+          this.goToBulkAddOrder();
         } else {
           this.goToSuccess(completed);
         }

@@ -6,6 +6,7 @@ import { FeatureFlagDirective } from '@marlo/core/directives/feature-flag.direct
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
+import { openAddOrder } from '../../orders/marlo-add-order-modal/open-add-order';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { ADD_MENU_ENTRIES } from './add-menu-entries';
 
@@ -49,8 +50,7 @@ export class AddMenuComponent {
     back: this.backButtonRoute ? () => this.handleBackButton() : undefined,
     'add-prospect': () => this.openProspectActionModal(),
     'add-customer': () => this.openCustomerActionModal(),
-    // TODO(AddOrderModalComponent): 'add-order', presentAddOrderModal(), titled bold_add_an_order; after its answer
-    //   `completeFlow` opens CustomerCareModalComponent, else `addCustomer` runs openCustomerActionModal()
+    'add-order': () => void this.presentAddOrderModal(),
     'add-task': () => this.presentAddTaskModal(),
     'add-contact': () => this.presentAddContactModal(),
     // TODO(SyncContactsModalComponent): 'sync-phonebook', goToSyncPhonebook(), without backdrop
@@ -100,6 +100,13 @@ export class AddMenuComponent {
     void this.modalService.open(() =>
       import('../../contacts/add-contact-modal/add-contact-modal.component').then(m => m.AddContactModalComponent),
     );
+  }
+
+  async presentAddOrderModal(): Promise<void> {
+    const result = await openAddOrder(this.modalService, {});
+    if (result?.addCustomer) {
+      this.openCustomerActionModal();
+    }
   }
 
   presentAddTaskModal(): void {

@@ -1,9 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Contact } from '@marlo/core/classes/contact';
 import { AddCustomerModalBaseComponent } from '@marlo/core/components/contacts/add-customer-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { OwnModal } from '../../services/own-modal';
 import { ContactBasicInfoFormComponent } from '../contact-basic-info-form/contact-basic-info-form.component';
+import { openAddOrder } from '../../orders/marlo-add-order-modal/open-add-order';
+import { MarloModalService } from '../../services/marlo-modal.service';
 
 @Component({
   selector: 'add-customer-modal',
@@ -35,14 +38,15 @@ import { ContactBasicInfoFormComponent } from '../contact-basic-info-form/contac
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddCustomerModalComponent extends AddCustomerModalBaseComponent {
+  private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
 
   dismissModal(): void {
     this.ownModal.dismiss();
   }
 
-  goToAddOrder(): void {
+  goToAddOrder(contact: Contact): void {
     this.dismissModal();
-    // TODO(AddOrderModalComponent): it opens with the contact that this method is handed
+    void openAddOrder(this.modalService, { contact });
   }
 }

@@ -1,10 +1,13 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Contact } from '@marlo/core/classes/contact';
 import { BulkCategorizeCustomersModalBaseComponent } from '@marlo/core/components/contacts/bulk/bulk-categorize-customers-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { CustomerCareContactComponent } from '../../daily/customer-care-contact/customer-care-contact.component';
 import { OwnModal } from '../../services/own-modal';
 import { BulkActionsContactListComponent } from '../bulk-actions-contact-list/bulk-actions-contact-list.component';
 import { BulkCategorizeLayoutComponent } from '../bulk-categorize-layout/bulk-categorize-layout.component';
+import { openAddOrder } from '../../orders/marlo-add-order-modal/open-add-order';
+import { MarloModalService } from '../../services/marlo-modal.service';
 
 @Component({
   selector: 'marlo-bulk-categorize-customers-modal',
@@ -28,8 +31,7 @@ import { BulkCategorizeLayoutComponent } from '../bulk-categorize-layout/bulk-ca
       </hgroup>
       <bulk-actions-contact-list [contacts]="contacts()">
         <ng-template let-contact>
-          <!-- TODO(AddOrderModalComponent): addOrder runs goToAddOrder; what userOrderAdded sends goes into ordersAdded -->
-          <customer-care-contact [contact]="contact" [userOrder]="ordersAdded()[contact.id]" />
+          <customer-care-contact [contact]="contact" [userOrder]="ordersAdded()[contact.id]" (addOrder)="goToAddOrder($event)" />
         </ng-template>
       </bulk-actions-contact-list>
     </bulk-categorize-layout>
@@ -37,7 +39,12 @@ import { BulkCategorizeLayoutComponent } from '../bulk-categorize-layout/bulk-ca
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BulkCategorizeCustomersModalComponent extends BulkCategorizeCustomersModalBaseComponent {
+  private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
+
+  goToAddOrder(contact: Contact): void {
+    void openAddOrder(this.modalService, { contact, userOrderAdded: this.addedOrders.listenFor(contact) });
+  }
 
   dismissModal(): void {
     this.ownModal.dismiss();

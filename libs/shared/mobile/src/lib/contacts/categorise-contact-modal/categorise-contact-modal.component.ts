@@ -9,6 +9,7 @@ import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
 import { loadReachoutScheduler } from '../../tasks/reachout-scheduler-modal/load-reachout-scheduler';
 import { ContactTypeSelectorComponent } from '../contact-type-selector/contact-type-selector.component';
+import { openAddOrder } from '../../orders/marlo-add-order-modal/open-add-order';
 
 @Component({
   selector: 'categorise-contact-modal',
@@ -46,9 +47,9 @@ export class CategoriseContactModalComponent extends CategoriseContactModalBaseC
     this.ownModal.dismiss();
   }
 
-  goToAddOrder(): void {
+  goToAddOrder(contact: Contact): void {
     this.dismissModal();
-    // TODO(AddOrderModalComponent): it opens with the contact that this method is handed
+    void openAddOrder(this.modalService, { contact });
   }
 
   goToScheduleReachout(contact: Contact): void {

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { ContactDetailsBaseComponent } from '@marlo/core/components/contacts/profile/contact-details.base';
 import { CoreModule } from '@marlo/core/modules/core.module';
 import { TranslatePlacePipe } from '@marlo/core/pipes/translate-place.pipe';
+import { mailLink } from '@marlo/core/utils/web-address';
 import { MarloToggleComponent } from '@marlo/ui-kit/marlo-toggle/marlo-toggle.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { askForNote } from '../contact-profile/ask-for-note';
@@ -42,7 +43,7 @@ export class ContactDetailsComponent extends ContactDetailsBaseComponent {
   ]);
   /** An imported address must not bring a subject or more recipients with it. */
   protected readonly mailto = computed(
-    () => `mailto:${encodeURIComponent(this.contact().getEmail() ?? '').replace('%40', '@')}`,
+    () => mailLink(this.contact().getEmail()),
   );
 
   protected openEnrolledByProfile(): void {

@@ -29,7 +29,13 @@ export abstract class ContactListItemBaseComponent extends ContactCommunicateBas
     return openReachoutStep(this.modalService, contact);
   }
 
-  // TODO(CompleteOrderModalComponent): goToCompleteOrder opens it with the task and the contact
+  goToCompleteOrder(task: Task, contact: Contact, closeFirst?: () => void): Promise<unknown> {
+    return this.modalService.open(
+      () => import('../../orders/marlo-complete-order-modal/marlo-complete-order-modal.component').then(m => m.CompleteOrderModalComponent),
+      { task, contact },
+      { closeFirst },
+    );
+  }
 
   goToCompleteTask(task: Task, contact: Contact, closeFirst?: () => void): Promise<unknown> {
     return this.modalService.open(

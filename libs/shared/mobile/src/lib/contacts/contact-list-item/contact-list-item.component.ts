@@ -21,6 +21,7 @@ import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.direc
 import { AvatarComponent } from '../../common/avatar/avatar.component';
 import { measureHeader, openContactProfile } from '../contact-profile/open-contact-profile';
 import { openContactInvite } from '../marlo-contact-invite-modal/open-contact-invite';
+import { addOrderTitle, openAddOrder } from '../../orders/marlo-add-order-modal/open-add-order';
 import { ContactListItemBaseComponent } from './contact-list-item.base';
 
 /** One contact as a card of a list. A tap opens, invites or selects them, by the list's mode. */
@@ -136,7 +137,12 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
       return;
     }
     void this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: type }));
-    // TODO(AddOrderModalComponent): for a Non_Integrated_Customer, openAddOrderModal opens it with the contact and
-    // the title "bold_add_order_for", whose name is escaped
+    if (type === ContactType.Non_Integrated_Customer) {
+      this.openAddOrderModal(contact);
+    }
+  }
+
+  private openAddOrderModal(contact: Contact): void {
+    void openAddOrder(this.modalService, { contact, title: addOrderTitle(this.contactService.displayFullName(contact)) });
   }
 }

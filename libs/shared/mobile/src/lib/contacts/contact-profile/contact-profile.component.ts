@@ -14,6 +14,7 @@ import { ContactDetailsComponent } from '../contact-details/contact-details.comp
 import { openEditContact } from '../edit-contact/open-edit-contact';
 import { RecentHistoryComponent } from '../recent-history/recent-history.component';
 import { TagsEditorComponent } from '../tags-editor/tags-editor.component';
+import { addOrderTitle, openAddOrder } from '../../orders/marlo-add-order-modal/open-add-order';
 import { askForNote } from './ask-for-note';
 import { HeaderCoords, flyIn } from './fly-in';
 
@@ -92,6 +93,10 @@ export class ContactProfileComponent extends ContactProfileBaseComponent {
       { contact },
       { contactId: contact.id },
     );
+  }
+
+  protected openAddOrderModal(contact: Contact): void {
+    void openAddOrder(this.modalService, { contact, title: addOrderTitle(this.name()) });
   }
 
   protected openAddTaskModal(contact: Contact): void {

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { UserOrder } from '@marlo/core/classes/user-order';
 import { RecentHistoryItemBaseComponent } from '@marlo/core/components/contacts/history/recent-history-item.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { MarloProductStackerComponent } from '@marlo/ui-kit/marlo-product-stacker/marlo-product-stacker.component';
@@ -10,6 +11,8 @@ import { ContactContentDetailsComponent } from '../contact-content-details/conta
 import { askForNote } from '../contact-profile/ask-for-note';
 import { SampleDetailsComponent } from '../sample-details/sample-details.component';
 import { SolutionToolResultDetailsComponent } from '../solution-tool-result-details/solution-tool-result-details.component';
+import { OrderDetailsComponent } from '../../orders/order-details/order-details.component';
+import { UserOrderDetailsComponent } from '../../orders/user-order-details/user-order-details.component';
 
 /** An entry of this title shows its products in the place of an icon. */
 const ORDER_TITLE = 'Order';
@@ -20,12 +23,14 @@ const ORDER_TITLE = 'Order';
   imports: [
     ContactContentDetailsComponent,
     MarloProductStackerComponent,
+    OrderDetailsComponent,
     SampleDetailsComponent,
     SolutionToolResultDetailsComponent,
     TaskCommunicationLabelMobileComponent,
     TaskStatusIconComponent,
     TrackEventDirective,
     TranslationRootModule,
+    UserOrderDetailsComponent,
   ],
   templateUrl: './recent-history-item.component.html',
   styleUrl: './recent-history-item.component.scss',
@@ -37,6 +42,11 @@ export class RecentHistoryItemComponent extends RecentHistoryItemBaseComponent {
   protected readonly stack = computed(() =>
     this.historyItem().title === ORDER_TITLE ? this.products() : this.sampleProducts(),
   );
+  /** On a recorded order the pencil edits the order. */
+  protected readonly noteIcon = computed(() => {
+    const edit = this.ownUserOrder() ? 'icon-note' : 'icon-edit-outline';
+    return this.historyItem().note ? edit : 'icon-note-add';
+  });
   protected readonly heading = computed(() => {
     const { title, order_number } = this.historyItem();
     return order_number ? `${title}: ${order_number}` : title;
@@ -49,6 +59,13 @@ export class RecentHistoryItemComponent extends RecentHistoryItemBaseComponent {
     } else if (this.shouldShowDetailsToggle()) {
       this.detailsVisible.update(isVisible => !isVisible);
     }
+  }
+
+  protected openEditOrderModal(userOrder: UserOrder): void {
+    void this.modalService.open(
+      () => import('../../orders/marlo-edit-order-modal/marlo-edit-order-modal.component').then(m => m.EditOrderModalComponent),
+      { contact: this.contact(), userOrder },
+    );
   }
 
   protected async presentTextModal(): Promise<void> {

@@ -18,7 +18,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { UseSuggestedTag } from '@marlo/core/store/actions/user.actions';
 import { getMarloUser } from '@marlo/core/store/selectors/user.selectors';
 import { Store } from '@ngrx/store';
-import { measureChips } from './chip-slide';
+import { measureSlide } from '@marlo/core/utils/slide';
 
 /** Adds tags to a list and takes them off. Saving is up to the host. */
 @Component({
@@ -105,7 +105,7 @@ export class TagsEditorComponent {
   }
 
   private change(tags: string[]): void {
-    const animate = measureChips(this.tagsRef().nativeElement, this.inputRef().nativeElement);
+    const animate = measureSlide(this.tagsRef().nativeElement, this.inputRef().nativeElement);
     afterNextRender(animate, { injector: this.injector });
     this.editedTags.set(tags);
     this.onUpdatedTags.emit([...tags]);

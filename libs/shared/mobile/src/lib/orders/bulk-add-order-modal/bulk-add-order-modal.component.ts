@@ -38,7 +38,7 @@ export class BulkAddOrderModalComponent extends BulkAddOrderModalBaseComponent {
   private readonly ownModal = inject(OwnModal);
 
   goToAddOrder(contact: Contact): void {
-    void openAddOrder(this.modalService, { contact, userOrderAdded: this.listenForOrder(contact) });
+    void openAddOrder(this.modalService, { contact, userOrderAdded: this.addedOrders.listenFor(contact) });
   }
 
   dismissModal(): void {

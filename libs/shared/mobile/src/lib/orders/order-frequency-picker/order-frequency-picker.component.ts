@@ -14,7 +14,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
         [attr.aria-pressed]="frequency === selected()"
         (click)="selectFrequencyType(frequency)"
       >
-        {{ 'order_frequency.' + frequency | transloco }}
+        {{ labelOf(frequency) | transloco }}
       </button>
     }
   `,

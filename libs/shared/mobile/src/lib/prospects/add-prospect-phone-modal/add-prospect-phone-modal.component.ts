@@ -7,12 +7,14 @@ import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { PhonebookService } from '@marlo/core/services/platform/phonebook.service';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { Saving } from '@marlo/core/utils/saving';
+import { mailLink } from '@marlo/core/utils/web-address';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
 import { openReachoutStep } from '../add-prospect-modal/open-reachout-step';
+import { openAddOrder } from '../../orders/marlo-add-order-modal/open-add-order';
 
 /** Takes one person from the phone's address book, as a prospect or as a customer. */
 @Component({
@@ -37,10 +39,7 @@ export class AddProspectPhoneModalComponent implements OnInit {
   readonly contact = signal<Contact | undefined>(undefined);
   readonly textFn = computed(() => (this.isCustomer() ? 'add_order' : 'schedule_a_reachout'));
   protected readonly saving = new Saving();
-  /** An address book's "?" must not add a subject or a recipient. */
-  protected readonly mailLink = computed(
-    () => `mailto:${encodeURIComponent(this.contact()?.getEmail() ?? '').replace('%40', '@')}`,
-  );
+  protected readonly mailLink = computed(() => mailLink(this.contact()?.getEmail()));
 
   ngOnInit(): void {
     if (this.phonebook.isAvailable) {
@@ -72,7 +71,7 @@ export class AddProspectPhoneModalComponent implements OnInit {
   presentAddCustomerModal(contact: Contact): void {
     this.saving.once(
       () => this.contactsFacade.addContact(contact),
-      () => this.destroyRef.destroyed || this.goToAddOrder(),
+      stored => this.destroyRef.destroyed || this.goToAddOrder(stored),
     );
   }
 
@@ -81,9 +80,9 @@ export class AddProspectPhoneModalComponent implements OnInit {
   }
 
   /** Afterwards all closes that lay beneath the order; what a saved order has opened stays. */
-  private goToAddOrder(): void {
+  private async goToAddOrder(contact: Contact): Promise<void> {
     const beneath = this.modalService.activeModals;
-    // TODO(AddOrderModalComponent): await it here, opened with the contact that `addContact` answered
+    await openAddOrder(this.modalService, { contact });
     beneath.forEach(({ id }) => void this.modalService.dismiss(undefined, id));
   }
 }

@@ -9,6 +9,7 @@ import { OwnModal } from '../../services/own-modal';
 import { BulkCompleteTasksSuccessModalComponent } from '../bulk-complete-tasks-success-modal/bulk-complete-tasks-success-modal.component';
 import { BulkModalLayoutComponent } from '../bulk-modal-layout/bulk-modal-layout.component';
 import { TaskComponent } from '../task/task.component';
+import { BulkAddOrderModalComponent } from '../../orders/bulk-add-order-modal/bulk-add-order-modal.component';
 
 @Component({
   selector: 'bulk-complete-tasks-modal',
@@ -46,8 +47,8 @@ export class BulkCompleteTasksModalComponent extends BulkCompleteTasksModalBaseC
     });
   }
 
-  goToBulkAddOrder(tasks: Task[]): void {
-    // TODO(BulkAddOrderModalComponent): it opens with `contacts`, in place of the success modal
-    this.goToSuccess(tasks);
+  goToBulkAddOrder(): void {
+    this.ownModal.dismiss();
+    void this.modalService.open(async () => BulkAddOrderModalComponent, { contacts: this.contacts() });
   }
 }

@@ -9,6 +9,8 @@ import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { AvatarTextComponent } from '../../common/avatar-text/avatar-text.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { CustomerTaskListComponent } from '../../daily/customer-task-list/customer-task-list.component';
+import { openAddOrder } from '../../orders/marlo-add-order-modal/open-add-order';
+import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
 
 /** Shows the tasks of a customer's recorded order, and offers to record the next one. */
@@ -17,9 +19,7 @@ import { OwnModal } from '../../services/own-modal';
   imports: [AvatarTextComponent, CustomerTaskListComponent, ModalLayoutComponent, TranslationRootModule],
   providers: [OwnModal],
   template: `
-    <!-- TODO(AddOrderModalComponent): the frame's action "add_order" runs goToAddOrder, which opens it with the contact
-    and userOrderAdded, and closes this modal first -->
-    <modal-layout [text]="'task_completed' | transloco">
+    <modal-layout [text]="'add_order' | transloco" (callback)="goToAddOrder()">
       <div class="screen question">
         <div class="question__subject">
           <avatar-text class="stacked" [contact]="contact()" [message]="name() | escapeHtml" />
@@ -46,6 +46,7 @@ import { OwnModal } from '../../services/own-modal';
 })
 export class CompleteCustomerCareTaskModalComponent extends CompleteCustomerCareTaskModalBaseComponent {
   private readonly contactService = inject(ContactService);
+  private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
 
   /** Where the next order is reported once it is saved. The wait for it outlives this modal. */
@@ -61,6 +62,14 @@ export class CompleteCustomerCareTaskModalComponent extends CompleteCustomerCare
       this.userOrder.set(userOrder);
       this.skipPreviousOrderTasks();
     });
+  }
+
+  goToAddOrder(): void {
+    void openAddOrder(
+      this.modalService,
+      { contact: this.contact(), userOrder: this.userOrder(), userOrderAdded: this.userOrderAdded },
+      { closeFirst: () => this.dismissModal() },
+    );
   }
 
   dismissModal(): void {

@@ -1,7 +1,10 @@
-import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
 import { Contact } from '@marlo/core/classes/contact';
 import { TaskOrders } from '@marlo/core/components/tasks/task-orders';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { openOrderDetails } from '../../orders/full-order-details-modal/open-order-details';
+import { OrderLinesComponent } from '../../orders/order-lines/order-lines.component';
+import { MarloModalService } from '../../services/marlo-modal.service';
 
 /** An order with more lines is folded. */
 const MAX_ORDER_DETAILS = 3;
@@ -9,13 +12,15 @@ const MAX_ORDER_DETAILS = 3;
 /** The order that a task is about. */
 @Component({
   selector: 'task-orders-card',
-  imports: [TranslationRootModule],
+  imports: [OrderLinesComponent, TranslationRootModule],
   templateUrl: './task-orders-card.component.html',
   styleUrl: './task-orders-card.component.scss',
   host: { '(click)': 'onTap($event)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TaskOrdersCardComponent {
+  private readonly modalService = inject(MarloModalService);
+
   readonly orders = input.required<TaskOrders>();
   readonly contact = input<Contact>();
   readonly openProfile = output<void>();
@@ -32,6 +37,11 @@ export class TaskOrdersCardComponent {
   toggleVisibleOrders(event: Event, partnerOrderLength: number): void {
     event.stopPropagation();
     this.visibleOrders.set(this.isExpanded() ? MAX_ORDER_DETAILS : partnerOrderLength);
+  }
+
+  openOrderDetailsModal(event: Event): void {
+    event.stopPropagation();
+    void openOrderDetails(this.modalService, { order: this.partnerOrder() });
   }
 
   protected onTap(event: Event): void {
