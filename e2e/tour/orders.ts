@@ -17,7 +17,7 @@ const oddNames: Preparation = (_, { contacts }) =>
   contacts.list().forEach(({ id }) => contacts.change(id, { first_name: "<b>O'Neil 山田", last_name: 'Wolfe'.repeat(30) }));
 
 const toTask = ['task-type-list button', 'task button'];
-const toTimeline = [...toTask, 'task-profile-card avatar', text('activity')];
+const toTimeline = [...toTask, '.person__profile', text('activity')];
 const toForm = [...toTask, text('complete'), text('add_order'), until('add-order-form')];
 const fillForm = ['input-datepicker input', '.ngb-dp-today', text('order_frequency.monthly')];
 const toProducts = [...toForm, ...fillForm, ACTION, until('products-editor')];

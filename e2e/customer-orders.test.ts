@@ -1,0 +1,195 @@
+import assert from 'node:assert/strict';
+import { after, afterEach, describe, it } from 'node:test';
+import { userOrdersOf, userProductsOf } from '../back-end/data/user-orders.ts';
+import { MAYA, Marlo, closeBrowser, startMarlo } from './support.ts';
+import { failing } from './tour/runner/stop.ts';
+
+const OWEN = 2;
+const NEW_PRODUCT = "<b>O'Neil</b> 山田 tea";
+
+describe("customers' orders", () => {
+  let marlo: Marlo;
+  const account = () => marlo.accounts.get(OWEN)!;
+  const orders = () => userOrdersOf(account()).list();
+  const productId = (name: string) => userProductsOf(account()).list().find(product => product['name'] === name)!.id;
+  const top = () => marlo.page.locator('ion-modal.show-modal').last();
+  const button = (name: string | RegExp) => top().getByRole('button', { name, exact: true });
+  const reach = (tag: string) => marlo.page.locator(tag).first().waitFor();
+  const tapTwice = (name: string) =>
+    button(name).evaluate((element: HTMLElement) => {
+      element.click();
+      element.click();
+    });
+
+  async function start(path: string, pk = OWEN, prepare?: () => void): Promise<void> {
+    const permissions = ['clipboard-read', 'clipboard-write'];
+    marlo = await startMarlo({ browser: { serviceWorkers: 'block', reducedMotion: 'reduce', permissions } });
+    prepare?.();
+    await marlo.open(path, pk);
+  }
+
+  /** The day holds nothing but the tasks of such orders. */
+  function keepTasksWith(field: string, pk: number): void {
+    const { tasks } = marlo.accounts.get(pk)!;
+    tasks.list().forEach(task => task[field] || tasks.remove(task.id));
+  }
+
+  async function openFirstTask(): Promise<void> {
+    await marlo.page.locator('task-type-list button').first().click();
+    await top().locator('task button').first().click();
+    await reach('task-orders-card');
+  }
+
+  async function fillForm(): Promise<void> {
+    await top().locator('input-datepicker input').click();
+    await marlo.page.locator('.ngb-dp-today').click();
+    await button('Every 2 weeks').click();
+  }
+
+  async function refresh(): Promise<void> {
+    const loaded = marlo.page.waitForResponse(/user-products/);
+    await marlo.page.evaluate(() => document.dispatchEvent(new Event('resume')));
+    await loaded;
+  }
+
+  async function finishFromProducts(): Promise<void> {
+    await reach('products-editor');
+    await tapTwice('Next');
+    await top().locator('add-note-tags').waitFor();
+    await button('Next').click();
+    await button(/^Looks good/).click();
+    await marlo.page.locator('customer-task-list-modal').waitFor({ state: 'detached' });
+  }
+
+  afterEach(async () => {
+    await marlo.close();
+    assert.deepEqual(marlo.errors, []);
+  });
+  after(closeBrowser);
+
+  it('a new customer gets one order with a new and a known product, through refusals and a refresh', async () => {
+    await start('/app/add');
+    const { page } = marlo;
+    const before = orders().length;
+    await page.getByRole('button', { name: 'Add an order' }).click();
+    await button('Add a customer').click();
+    await button('Manually').click();
+    await top().getByLabel('First name').fill('Zelda');
+    await button('Next').click();
+
+    await fillForm();
+    await refresh();
+    await failing('/user-order-tasks', { status: 400, times: 1 })(marlo);
+    await button('Next').click();
+    await page.getByText("The order wasn't saved").waitFor();
+    await tapTwice('Next');
+
+    const field = page.locator('products-editor input');
+    await field.fill('gift b');
+    await button('Gift basket').click();
+    await field.fill(NEW_PRODUCT);
+    await refresh();
+    await field.press('Enter');
+    await button(`Remove ${NEW_PRODUCT}`).waitFor();
+    await failing('/user-order-tasks', { status: 400, times: 1 })(marlo);
+    await Promise.all([page.waitForResponse(/user-order-tasks/), button('Next').click()]);
+    await page.locator('.screen[inert]').waitFor({ state: 'detached' });
+    await finishFromProducts();
+
+    const [order, ...others] = orders().slice(before);
+    assert.deepEqual(others, []);
+    assert.equal(account().contacts.get(String(order['contact_id']))!['first_name'], 'Zelda');
+    assert.equal(order['estimated_next_order'], 'two_weeks');
+    assert.deepEqual(order['user_products'], [productId(NEW_PRODUCT), productId('Gift basket')]);
+  });
+
+  it('the next order, recorded from a completed task, ends the tasks of the one before', async () => {
+    await start('/', OWEN, () => keepTasksWith('user_order_id', OWEN));
+    const before = orders().length;
+    await openFirstTask();
+    await button('Complete').click();
+    await button('Add order').click();
+    await fillForm();
+    await tapTwice('Next');
+    await finishFromProducts();
+
+    const [order, ...others] = orders().slice(before);
+    assert.deepEqual(others, []);
+    const tasks = account().tasks.list().filter(task => task['contact_id'] === order['contact_id']);
+    assert.ok(tasks.some(task => task['skipped']));
+    const open = tasks.filter(task => !task['skipped'] && !task['completed']);
+    assert.deepEqual(open.map(task => task['user_order_id']), [order.id, order.id]);
+  });
+
+  it('an order is edited from the timeline and keeps what was not touched', async () => {
+    await start('/', OWEN, () => keepTasksWith('user_order_id', OWEN));
+    const before = structuredClone(orders());
+    await openFirstTask();
+    await button('View profile').click();
+    await top().getByText('Activity', { exact: true }).click();
+    await button('Edit order').first().click();
+    await button('Once a year').click();
+    await tapTwice('Next');
+    await top().locator('.component__products button').first().click();
+    await finishFromProducts();
+
+    const [order, ...others] = orders().filter(order => order['estimated_next_order'] === 'twelve_months');
+    const former = before.find(({ id }) => id === order.id)!;
+    assert.deepEqual([others, orders().length], [[], before.length]);
+    assert.deepEqual(
+      [order['order_date'], order['user_products'], order['partner_products']],
+      [former['order_date'], [], former['partner_products']],
+    );
+  });
+
+  it("of several customers each gets their own order, also when another's answer comes late", async () => {
+    await start('/kit/bulk', OWEN, () => keepTasksWith('user_order_id', OWEN));
+    const { page } = marlo;
+    const before = orders().length;
+    await page.waitForResponse(/user-products/);
+    await page.locator('#care button').click();
+    await button('Complete').click();
+    await page.locator('bulk-complete-tasks-modal footer marlo-button-new button').click();
+
+    const rows = page.locator('customer-care-contact');
+    const held = new Promise<() => Promise<void>>(
+      resolve => void page.route(/user-order-tasks/, route => resolve(() => route.continue()), { times: 1 }),
+    );
+    await rows.first().getByRole('button').click();
+    await fillForm();
+    await button('Next').click();
+    await button('Close').click();
+    await page.locator('marlo-add-order-modal').waitFor({ state: 'detached' });
+
+    await rows.nth(1).getByRole('button').click();
+    await fillForm();
+    await Promise.all([page.waitForResponse(/user-order-tasks/), (await held)()]);
+    await button('Next').click();
+    await page.locator('products-editor input').fill('gift b');
+    await button('Gift basket').click();
+    await finishFromProducts();
+
+    await rows.nth(1).getByText('Order added').waitFor();
+    const [late, own, ...others] = orders().slice(before);
+    assert.notEqual(late['contact_id'], own['contact_id']);
+    assert.deepEqual([late['user_products'], own['user_products'], others], [[], [productId('Gift basket')], []]);
+  });
+
+  it("the back office's order opens from its task and from the timeline", async () => {
+    await start('/', MAYA, () => keepTasksWith('partner_order_id', MAYA));
+    const { page } = marlo;
+    await openFirstTask();
+    await button('More details').click();
+    await button('Copy the order number').click();
+    await page.getByText('Copied to your clipboard').waitFor();
+    const number = await page.evaluate(() => navigator.clipboard.readText());
+    const order = marlo.accounts.get(MAYA)!.partnerOrders.list().find(order => order['order_number'] === number)!;
+    assert.equal(await top().locator('order-details-item').count(), (order['partnerproductorders'] as []).length);
+
+    await button(/^Profile/).click();
+    await top().getByText('Activity', { exact: true }).click();
+    await top().locator('recent-history-item:has(marlo-product-stacker) button.title').first().click();
+    await button('More details').click();
+    await page.locator('full-order-details').nth(1).waitFor();
+  });
+});
