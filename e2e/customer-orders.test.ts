@@ -11,7 +11,10 @@ describe("customers' orders", () => {
   let marlo: Marlo;
   const account = () => marlo.accounts.get(OWEN)!;
   const orders = () => userOrdersOf(account()).list();
-  const productId = (name: string) => userProductsOf(account()).list().find(product => product['name'] === name)!.id;
+  const productId = (name: string) =>
+    userProductsOf(account())
+      .list()
+      .find(product => product['name'] === name)!.id;
   const top = () => marlo.page.locator('ion-modal.show-modal').last();
   const button = (name: string | RegExp) => top().getByRole('button', { name, exact: true });
   const reach = (tag: string) => marlo.page.locator(tag).first().waitFor();
@@ -73,7 +76,7 @@ describe("customers' orders", () => {
     const before = orders().length;
     await page.getByRole('button', { name: 'Add an order' }).click();
     await button('Add a customer').click();
-    await button('Manually').click();
+    await button('Type it in').click();
     await top().getByLabel('First name').fill('Zelda');
     await button('Next').click();
 
@@ -115,10 +118,15 @@ describe("customers' orders", () => {
 
     const [order, ...others] = orders().slice(before);
     assert.deepEqual(others, []);
-    const tasks = account().tasks.list().filter(task => task['contact_id'] === order['contact_id']);
+    const tasks = account()
+      .tasks.list()
+      .filter(task => task['contact_id'] === order['contact_id']);
     assert.ok(tasks.some(task => task['skipped']));
     const open = tasks.filter(task => !task['skipped'] && !task['completed']);
-    assert.deepEqual(open.map(task => task['user_order_id']), [order.id, order.id]);
+    assert.deepEqual(
+      open.map(task => task['user_order_id']),
+      [order.id, order.id],
+    );
   });
 
   it('an order is edited from the timeline and keeps what was not touched', async () => {
@@ -183,7 +191,10 @@ describe("customers' orders", () => {
     await button('Copy the order number').click();
     await page.getByText('Copied to your clipboard').waitFor();
     const number = await page.evaluate(() => navigator.clipboard.readText());
-    const order = marlo.accounts.get(MAYA)!.partnerOrders.list().find(order => order['order_number'] === number)!;
+    const order = marlo.accounts
+      .get(MAYA)!
+      .partnerOrders.list()
+      .find(order => order['order_number'] === number)!;
     assert.equal(await top().locator('order-details-item').count(), (order['partnerproductorders'] as []).length);
 
     await button(/^Profile/).click();

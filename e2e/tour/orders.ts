@@ -14,7 +14,9 @@ function tasksWith(orderField: string, changes: Fields = {}): Preparation {
 
 const fiveLines = Array.from({ length: 5 }, (_, index) => ({ name: `Gift ${index + 1}`, quantity: 1, total: 12 }));
 const oddNames: Preparation = (_, { contacts }) =>
-  contacts.list().forEach(({ id }) => contacts.change(id, { first_name: "<b>O'Neil 山田", last_name: 'Wolfe'.repeat(30) }));
+  contacts
+    .list()
+    .forEach(({ id }) => contacts.change(id, { first_name: "<b>O'Neil 山田", last_name: 'Wolfe'.repeat(30) }));
 
 const toTask = ['task-type-list button', 'task button'];
 const toTimeline = [...toTask, '.person__profile', text('activity')];
@@ -32,7 +34,13 @@ const backOffice: Stop[] = [
     steps: toTask,
     shows: text('plus_more_items'),
   },
-  { name: 'full', steps: [...toTask, text('more_details')], shows: 'full-order-details', whole: true, largeTexts: true },
+  {
+    name: 'full',
+    steps: [...toTask, text('more_details')],
+    shows: 'full-order-details',
+    whole: true,
+    largeTexts: true,
+  },
   {
     name: 'in-timeline',
     steps: [...toTimeline, 'recent-history-item:has(marlo-product-stacker) button.title'],
@@ -64,7 +72,12 @@ const recorded: Stop[] = [
     shows: text('order_not_saved'),
   },
   { name: 'products-none', steps: toProducts, shows: text('products-editor.hint') },
-  { name: 'products', steps: [...toProducts, ...someProducts], shows: '.component__products :nth-child(2)', largeTexts: true },
+  {
+    name: 'products',
+    steps: [...toProducts, ...someProducts],
+    shows: '.component__products :nth-child(2)',
+    largeTexts: true,
+  },
   { name: 'products-suggested', steps: [...toProducts, typing('r')], shows: 'button.component__search' },
   {
     name: 'products-saving',

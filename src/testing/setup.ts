@@ -9,6 +9,7 @@ window.ResizeObserver ??= class {
 window.matchMedia ??= (query: string) =>
   ({ matches: false, media: query, addEventListener() {}, removeEventListener() {} }) as unknown as MediaQueryList;
 Element.prototype.animate ??= () => ({ cancel() {} }) as Animation;
+Element.prototype.getAnimations ??= () => [];
 
 // jsdom's own blobs are lost when they are stored
 const { Blob } = (

@@ -1,4 +1,14 @@
-import { DestroyRef, Directive, EventEmitter, WritableSignal, computed, inject, input, model, signal } from '@angular/core';
+import {
+  DestroyRef,
+  Directive,
+  EventEmitter,
+  WritableSignal,
+  computed,
+  inject,
+  input,
+  model,
+  signal,
+} from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { Contact } from '../../../classes/contact';
 import { UserOrder } from '../../../classes/user-order';

@@ -26,7 +26,9 @@ export abstract class ProductsEditorModalBaseComponent implements OnInit {
   readonly userOrder = model.required<UserOrder>();
 
   readonly userProductsList = toSignal(inject(UserProductsFacade).selectAllUserProducts$, { initialValue: [] });
-  readonly partnerProductsList = toSignal(inject(PartnerProductsFacade).selectAllPartnerProducts$, { initialValue: [] });
+  readonly partnerProductsList = toSignal(inject(PartnerProductsFacade).selectAllPartnerProducts$, {
+    initialValue: [],
+  });
   readonly existingUserPartnerProducts = computed(() => [...this.userProductsList(), ...this.partnerProductsList()]);
   readonly orderProducts = signal<readonly OrderProduct[]>([]);
 

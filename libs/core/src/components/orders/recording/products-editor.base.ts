@@ -1,4 +1,16 @@
-import { DestroyRef, Directive, ElementRef, Injector, afterNextRender, computed, inject, input, output, signal, viewChild } from '@angular/core';
+import {
+  DestroyRef,
+  Directive,
+  ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { Contact } from '../../../classes/contact';
 import { PartnerProduct } from '../../../classes/partner-product';

@@ -16,7 +16,14 @@ import { OrderDetailsComponent } from './order-details/order-details.component';
 
 const line = { name: 'Cream', quantity: 2, total: 50, total_currency: 'EUR' };
 const orderWith = (values: Values<PartnerOrder> = {}) =>
-  new PartnerOrder({ contact_id: 'ann', order_number: '41', total: 100, total_currency: 'EUR', partnerproductorders: [line], ...values });
+  new PartnerOrder({
+    contact_id: 'ann',
+    order_number: '41',
+    total: 100,
+    total_currency: 'EUR',
+    partnerproductorders: [line],
+    ...values,
+  });
 const contact = new Contact({ id: 'ann', first_name: 'Ann', email: 'ann@mail.example' });
 
 beforeEach(() => {
@@ -28,7 +35,13 @@ describe('the card of a back-office order', () => {
   it.each([
     [{}, {}, ['Cream', '2', '€50.00'], ['€50.00', '€100.00'], ['More details']],
     [{ isCartPreview: true }, {}, ['Cream', '2'], ['€100.00'], []],
-    [{ isRefunded: true }, { status: 'returned', total: 50 }, ['Cream', '-2', '-€50.00'], ['-€50.00'], ['More details']],
+    [
+      { isRefunded: true },
+      { status: 'returned', total: 50 },
+      ['Cream', '-2', '-€50.00'],
+      ['-€50.00'],
+      ['More details'],
+    ],
     [{}, { partnerproductorders: [] }, [], ['€100.00'], []],
     [{}, { total: 'n/a', partnerproductorders: [{ ...line, total: '5-3' }] }, ['Cream', '2', ''], [], ['More details']],
   ])('with %j and %j shows its lines and totals', (inputs, values, cells, totals, buttons) => {

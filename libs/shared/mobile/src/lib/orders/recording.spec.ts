@@ -75,7 +75,9 @@ describe('the date and rhythm of an order', () => {
     instance.save();
 
     const order_date = new Date(2026, 2, 9).toISOString();
-    expect(addUserOrder.mock.calls).toMatchObject([[{ contact_id: 'ann', order_date, estimated_next_order: 'twelve_months' }]]);
+    expect(addUserOrder.mock.calls).toMatchObject([
+      [{ contact_id: 'ann', order_date, estimated_next_order: 'twelve_months' }],
+    ]);
     expect(updateContact.mock.calls).toMatchObject([[{ last_name: 'Lee', contact_type: 'non_integrated_customer' }]]);
     expect(heard).toHaveBeenCalledOnce();
     expect(modalService.open).toHaveBeenCalledOnce();
@@ -128,7 +130,7 @@ describe('the products of an order', () => {
 
   it('creates a typed one once, keeps the text after a refusal, and takes none that was created elsewhere', async () => {
     const { type, enter, create, rows, field, fixture } = show({ user_products: ['a'] });
-    create.mockResolvedValueOnce({ ok: false, error: new Error() });
+    create.mockReturnValueOnce(settle().then(() => ({ ok: false, error: new Error() })));
     create.mockResolvedValueOnce({ ok: true, value: new UserProduct({ id: 'n', name: 'Soap' }) });
     type('shampoo');
     enter();

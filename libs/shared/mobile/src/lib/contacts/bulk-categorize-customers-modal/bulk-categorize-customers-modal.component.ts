@@ -31,7 +31,11 @@ import { MarloModalService } from '../../services/marlo-modal.service';
       </hgroup>
       <bulk-actions-contact-list [contacts]="contacts()">
         <ng-template let-contact>
-          <customer-care-contact [contact]="contact" [userOrder]="ordersAdded()[contact.id]" (addOrder)="goToAddOrder($event)" />
+          <customer-care-contact
+            [contact]="contact"
+            [userOrder]="ordersAdded()[contact.id]"
+            (addOrder)="goToAddOrder($event)"
+          />
         </ng-template>
       </bulk-actions-contact-list>
     </bulk-categorize-layout>

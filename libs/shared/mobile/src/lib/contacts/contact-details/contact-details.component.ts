@@ -42,9 +42,7 @@ export class ContactDetailsComponent extends ContactDetailsBaseComponent {
     { label: 'average_order_size', values: this.averageOrderSizes() },
   ]);
   /** An imported address must not bring a subject or more recipients with it. */
-  protected readonly mailto = computed(
-    () => mailLink(this.contact().getEmail()),
-  );
+  protected readonly mailto = computed(() => mailLink(this.contact().getEmail()));
 
   protected openEnrolledByProfile(): void {
     const contactID = this.contact().enroller_contact_id;

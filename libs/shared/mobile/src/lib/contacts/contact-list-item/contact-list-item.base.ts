@@ -31,7 +31,10 @@ export abstract class ContactListItemBaseComponent extends ContactCommunicateBas
 
   goToCompleteOrder(task: Task, contact: Contact, closeFirst?: () => void): Promise<unknown> {
     return this.modalService.open(
-      () => import('../../orders/marlo-complete-order-modal/marlo-complete-order-modal.component').then(m => m.CompleteOrderModalComponent),
+      () =>
+        import('../../orders/marlo-complete-order-modal/marlo-complete-order-modal.component').then(
+          m => m.CompleteOrderModalComponent,
+        ),
       { task, contact },
       { closeFirst },
     );

@@ -143,6 +143,9 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
   }
 
   private openAddOrderModal(contact: Contact): void {
-    void openAddOrder(this.modalService, { contact, title: addOrderTitle(this.contactService.displayFullName(contact)) });
+    void openAddOrder(this.modalService, {
+      contact,
+      title: addOrderTitle(this.contactService.displayFullName(contact)),
+    });
   }
 }

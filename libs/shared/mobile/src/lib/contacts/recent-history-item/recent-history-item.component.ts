@@ -63,7 +63,10 @@ export class RecentHistoryItemComponent extends RecentHistoryItemBaseComponent {
 
   protected openEditOrderModal(userOrder: UserOrder): void {
     void this.modalService.open(
-      () => import('../../orders/marlo-edit-order-modal/marlo-edit-order-modal.component').then(m => m.EditOrderModalComponent),
+      () =>
+        import('../../orders/marlo-edit-order-modal/marlo-edit-order-modal.component').then(
+          m => m.EditOrderModalComponent,
+        ),
       { contact: this.contact(), userOrder },
     );
   }

@@ -23,7 +23,10 @@ import { OrderFrequencyPickerComponent } from '../order-frequency-picker/order-f
     </div>
     <div class="field" role="group" [attr.aria-label]="'order_frequency' | transloco">
       <p class="field__label" aria-hidden="true">{{ 'order_frequency' | transloco }}</p>
-      <order-frequency-picker [selected]="orderFrequency()" (frequencyModelChange)="orderFrequencyChange.emit($event)" />
+      <order-frequency-picker
+        [selected]="orderFrequency()"
+        (frequencyModelChange)="orderFrequencyChange.emit($event)"
+      />
     </div>
   `,
   styles: `

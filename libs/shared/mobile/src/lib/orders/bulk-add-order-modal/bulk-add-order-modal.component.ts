@@ -12,7 +12,13 @@ import { openAddOrder } from '../marlo-add-order-modal/open-add-order';
 
 @Component({
   selector: 'bulk-add-order-modal',
-  imports: [CustomerCareContactComponent, ModalLayoutComponent, ScrollingModule, TranslationRootModule, ViewportSizeDirective],
+  imports: [
+    CustomerCareContactComponent,
+    ModalLayoutComponent,
+    ScrollingModule,
+    TranslationRootModule,
+    ViewportSizeDirective,
+  ],
   providers: [OwnModal],
   template: `
     <modal-layout [text]="'done' | transloco" (callback)="dismissModal()">

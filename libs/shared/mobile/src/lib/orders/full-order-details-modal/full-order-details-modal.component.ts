@@ -9,7 +9,13 @@ import { FullOrderDetailsComponent } from '../full-order-details/full-order-deta
 
 @Component({
   selector: 'full-order-details-modal',
-  imports: [EmptyStateComponent, FullOrderDetailsComponent, MarloLoaderSpinnerComponent, ModalLayoutComponent, TranslationRootModule],
+  imports: [
+    EmptyStateComponent,
+    FullOrderDetailsComponent,
+    MarloLoaderSpinnerComponent,
+    ModalLayoutComponent,
+    TranslationRootModule,
+  ],
   template: `
     <modal-layout [text]="'order_details' | transloco">
       @let shown = order();

@@ -21,7 +21,11 @@ import { AddNoteTagsComponent } from '../../tasks/add-note-tags/add-note-tags.co
   selector: 'marlo-complete-order-modal',
   imports: [AddNoteTagsComponent, AvatarTextComponent, ModalLayoutComponent, TranslationRootModule],
   template: `
-    <modal-layout [text]="'save' | transloco" [disabled]="!!note() && !noteAttachedType()" (callback)="editor.addTypedTag(); save()">
+    <modal-layout
+      [text]="'save' | transloco"
+      [disabled]="!!note() && !noteAttachedType()"
+      (callback)="editor.addTypedTag(); save()"
+    >
       <div class="screen">
         <avatar-text
           isMobile

@@ -13,7 +13,12 @@ import { ProductsEditorModalComponent } from '../marlo-products-editor-modal/mar
   imports: [AddOrderFormComponent, ModalLayoutComponent, TranslationRootModule],
   providers: [OwnModal],
   template: `
-    <modal-layout [text]="'next' | transloco" [disabled]="!contact()?.rawFullName()" [busy]="isSaving()" (callback)="save()">
+    <modal-layout
+      [text]="'next' | transloco"
+      [disabled]="!contact()?.rawFullName()"
+      [busy]="isSaving()"
+      (callback)="save()"
+    >
       <div class="screen" [inert]="isSaving()">
         <div class="section">
           <h1 [innerHTML]="'bold_edit_order_for' | translocoHtml: { name: name() }"></h1>
