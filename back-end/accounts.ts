@@ -192,7 +192,7 @@ export const ACCOUNTS: readonly AccountSettings[] = [
     contacts: 0,
   },
   {
-    pk: 30,
+    pk: 40,
     description: 'Aubrel, with a task of every kind',
     user: {
       first_name: 'Tess',

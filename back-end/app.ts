@@ -41,6 +41,9 @@ export async function createBackEnd({ contacts }: BackEndOptions = {}): Promise<
       new Account(index === 0 && contacts !== undefined ? { ...settings, contacts } : settings),
     ]),
   );
+  if (accounts.size < ACCOUNTS.length) {
+    throw new Error('Two accounts have the same pk.');
+  }
   const firms = new Map<string, Shelf>();
   const firm = (id: string): Shelf => firms.get(id) ?? firms.set(id, new Shelf()).get(id)!;
   const backEnd: BackEnd = { app, accounts, firm };

@@ -5,6 +5,7 @@ const PLUGINS = {
   App: [],
   BackgroundFetch: ['configure', 'finish'],
   Browser: ['open', 'close'],
+  Network: ['getStatus'],
   Contacts: ['requestPermissions', 'pickContact'],
 };
 
@@ -61,7 +62,7 @@ export async function startOnPhone(options?: MarloOptions): Promise<MarloOnPhone
 }
 
 function installShell(plugins: Record<string, string[]>): void {
-  const shell: Shell = { calls: [], listeners: {}, answers: {} };
+  const shell: Shell = { calls: [], listeners: {}, answers: { 'Network.getStatus': { connected: true } } };
   const Capacitor = {
     isNativePlatform: () => true,
     PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({

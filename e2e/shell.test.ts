@@ -112,6 +112,11 @@ describe('the frame in a browser', () => {
     await day(marlo).waitFor();
   });
 
+  it('lets in a seller of the edition’s own firm who has no back-office name', async () => {
+    marlo.accounts.get(MAYA)!.user['partner_system_username'] = '';
+    await openDay(marlo);
+  });
+
   it('leads from the add tab back to where it was opened from', async () => {
     await marlo.open('/app/add?returnRoute=/app/more');
     await marlo.page.locator('add-menu').getByRole('button', { name: 'Back' }).click();
@@ -196,16 +201,29 @@ describe('the frame on a phone', () => {
   it('follows a link at a cold start, and the same link again', async () => {
     const { page } = marlo;
     await openDay(marlo);
-    await marlo.fire('pause');
+    await eventually(async () => {
+      await marlo.fire('pause');
+      return isStored(marlo, 'businessCentre');
+    }, 'the contacts are saved');
     await page.goto(marlo.url, { waitUntil: 'domcontentloaded' });
     for (let time = 0; time < 2; time++) {
-      await marlo.send('App.appUrlOpen', { url: 'marlo://app/contact/C-1001' });
+      await marlo.send('App.appUrlOpen', { url: 'marlo://app/contact/48200' });
+      await page.locator('contact-profile').waitFor();
+      assert.equal(await page.locator('contacts-modal').count(), 1);
       await page.getByText('Sign out').waitFor();
       await marlo.fire('backbutton');
       await page.getByRole('tab', { name: 'Daily' }).click();
       await day(marlo).waitFor();
     }
     assert.deepEqual(marlo.errors, []);
+  });
+
+  it('waits out a connection that the shell reports lost', async () => {
+    await openDay(marlo);
+    await marlo.send('Network.networkStatusChange', { connected: false });
+    await offlinePage(marlo).waitFor();
+    await marlo.send('Network.networkStatusChange', { connected: true });
+    await day(marlo).waitFor();
   });
 
   it('opens web pages over the app', async () => {

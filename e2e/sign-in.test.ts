@@ -177,6 +177,14 @@ describe('the ways in and out', () => {
     assert.deepEqual(marlo.errors, []);
   });
 
+  it('open the form of the user’s own firm where the picker doesn’t list it', async () => {
+    marlo.accounts.get(TOMAS)!.user['partner_mlm'] = 'lumbrook';
+    await marlo.open('/app/daily', TOMAS);
+    await marlo.page.getByRole('img', { name: 'Lumbrook' }).waitFor();
+    await button('Back').click();
+    await field('Search for your firm').waitFor();
+  });
+
   it('bring a new user of a firm with a back office to their day', async () => {
     await marlo.page.goto(`${marlo.url}/signup`);
     await signUp('new@mail.example', 'a-good-password');

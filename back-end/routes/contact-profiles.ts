@@ -31,7 +31,12 @@ function addBackOfficeData(account: Account): void {
     };
     account.contacts.change(id, {
       enroller_contact_id: sponsor_id,
-      partner_data: { display_title: index % 2 ? 'Consultant' : 'Senior Consultant', ...(partner_data as Fields) },
+      partner_data: {
+        display_title: index % 2 ? 'Consultant' : 'Senior Consultant',
+        // a link names a contact by this id: /deeplink/contact/48200
+        ...(index % 3 === 0 && { businessCentre: { name: 'Main centre', partnerId: 48_200 + index } }),
+        ...(partner_data as Fields),
+      },
       partner_extra: { cid: 48_200 + index, has_crp: index % 2 === 0, ...extra, kpi },
     });
   });

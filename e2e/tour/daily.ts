@@ -1,7 +1,7 @@
 import type { Fields } from '../../back-end/collection.ts';
 import { Preparation, Stop, failing, text, without } from './runner/stop.ts';
 
-const EVERY_KIND = 30;
+const EVERY_KIND = 40;
 
 /** Changes the open tasks that are due, or those of some kinds. */
 const dueTasks =

@@ -1,7 +1,7 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { ApplicationRef, DoBootstrap, ErrorHandler, NgModule } from '@angular/core';
 import { BrowserModule } from '@angular/platform-browser';
-import { RouteReuseStrategy, provideRouter } from '@angular/router';
+import { RouteReuseStrategy } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/standalone';
 import { OUTSIDE_SERVICES, VIDEO_HOST_URL, WEATHER_HOST_URL } from '@marlo/core/constants/outside-services';
 import { BACK_OFFICE_STAND_IN, CORBELL_TEST_USER_ID } from '@marlo/core/constants/core.config';
@@ -12,14 +12,17 @@ import { provideTranslations } from '@marlo/core/modules/translation-root.module
 import { provideMarloStore } from '@marlo/core/store/marlo-store';
 import { SharedMobileModule } from '@marlo/shared/shared-mobile.module';
 import { environment } from '../environments/environment.aubrel-mobile';
+import { environment as corbell } from '../environments/environment.cb-mobile';
+import { environment as mobile } from '../environments/environment.mobile';
+import { environment as web } from '../environments/environment.web';
 import { AppComponent } from './app.component';
-import { appRoutes } from './app.routes';
+import { AppRoutingModule } from './app.routes';
 import { jwtOptionsFactory } from './jwt-options';
 import { SentryErrorHandler } from './sentry-error-handler';
 import { provideIonic } from './provide-ionic';
 
 @NgModule({
-  imports: [BrowserModule, SharedMobileModule],
+  imports: [BrowserModule, AppRoutingModule, SharedMobileModule],
   providers: [
     provideCore(
       environment.API,
@@ -36,16 +39,19 @@ import { provideIonic } from './provide-ionic';
       useSetInputAPI: true,
       animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
     }),
-    provideRouter(appRoutes),
     provideHttpClient(withInterceptorsFromDi()),
     provideMarloStore(),
-    provideTranslations(environment.production),
-    { provide: CORBELL_TEST_USER_ID, useValue: environment.production ? '' : environment.CORBELL_TEST_USER_ID },
+    provideTranslations(web.production),
+    // a build for users never asks to sign in as somebody else
+    {
+      provide: CORBELL_TEST_USER_ID,
+      useValue: environment.production || corbell.production ? '' : corbell.CORBELL_TEST_USER_ID,
+    },
     { provide: BACK_OFFICE_STAND_IN, useValue: environment.BACK_OFFICE_STAND_IN },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     { provide: ErrorHandler, useClass: SentryErrorHandler },
     { provide: JWT_OPTIONS, useFactory: jwtOptionsFactory },
-    { provide: OUTSIDE_SERVICES, useValue: environment },
+    { provide: OUTSIDE_SERVICES, useValue: { ...environment, ONESIGNAL_APP_ID: mobile.ONESIGNAL_APP_ID } },
     { provide: VIDEO_HOST_URL, useValue: environment.VIDEO_HOST_URL },
     { provide: WEATHER_HOST_URL, useValue: environment.WEATHER_HOST_URL },
     { provide: HTTP_INTERCEPTORS, useClass: PendingRequestsInterceptor, multi: true },

@@ -1,5 +1,5 @@
-import { inject } from '@angular/core';
-import { Route, Routes } from '@angular/router';
+import { NgModule, inject } from '@angular/core';
+import { Route, Routes, provideRouter } from '@angular/router';
 import { AuthenticatedGuard } from '@marlo/core/guards/authenticated.guard';
 import { HydratedGuard } from '@marlo/core/guards/hydrated.guard';
 import { AbMobileAppGuard } from './ab-mobile-app.guard';
@@ -11,7 +11,7 @@ export const noNetworkRoute = {
     import('@marlo/lazy/no-network/src/lib/lazy-mobile-no-network.module').then(m => m.LazyMobileNoNetworkModule),
 } satisfies Route;
 
-export const appRoutes: Routes = [
+const appRoutes: Routes = [
   {
     path: 'app',
     canActivate: [AbMobileAppGuard],
@@ -76,3 +76,6 @@ export const appRoutes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'app' },
   { path: '**', loadComponent: () => import('./unknown/unknown.page').then(m => m.UnknownPage) },
 ];
+
+@NgModule({ providers: [provideRouter(appRoutes)] })
+export class AppRoutingModule {}

@@ -1,33 +1,5 @@
 import { Environment } from './environment';
+import { environment as mobile } from './environment.mobile';
 
-const appUrl = 'aubrel://com.aubrel.marlo';
-const webUrl = 'https://marlo.aubrel.example';
-
-/** The build's own settings. Keys are empty until a release sets them. */
-export const environment: Environment = {
-  production: true,
-  API: 'https://api.marlo.aubrel.example',
-  JWT_WHITELISTED_DOMAINS: ['api.marlo.aubrel.example'],
-  SEGMENT_KEY: '',
-  SENTRY_URL: '',
-  SENTRY_ENVIRONMENT: 'PRODUCTION',
-  ONESIGNAL_APP_ID: '',
-  GOOGLE_PROJECT_ID: '',
-  INTERCOM_APP_ID: '',
-  GOOGLE_PLACES_KEY: '',
-  GOOGLE_MAPS_KEY: '',
-  OPENWEATHER_API_KEY: '',
-  KAKAO_KEY: '',
-  BASE_URL_MOBILE: appUrl,
-  BASE_URL_WEB: webUrl,
-  NYLAS_RETURN_URL: `${appUrl}/app/contacts/email-contacts-importing`,
-  CONNECT_AUTH_RETURN_URL: '',
-  AUTH_BASE_URL: 'https://login.aubrel.example',
-  AUTH_CLIENT_ID: 'marlo',
-  AUTH_RETURN_URL: `${appUrl}/login/okta`,
-  BROWSER_AUTH_RETURN_URL: `${webUrl}/login`,
-  AUTH_PROVIDER: 'okta',
-  AUTH_STYLESHEET_URL: 'https://global.oktacdn.com/okta-signin-widget/5.7.3/css/okta-sign-in.min.css',
-  CONTENT_VIEWER_HOST: 'view.marlo.aubrel.example',
-  VIDEO_HOST_URL: 'https://video.marlo.example',
-};
+/** The build's own settings: the firm's production values. The local build puts `environment.local.ts` in their place. */
+export const environment: Environment = mobile;

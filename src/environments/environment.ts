@@ -32,6 +32,11 @@ export interface Environment {
   PHONEBOOK_STAND_IN?: string;
   /** The styles of the identity provider's sign-in widget. */
   AUTH_STYLESHEET_URL?: string;
+  /** These four are the web app's alone. */
+  GOOGLE_CLIENT_ID?: string;
+  FACEBOOK_CLIENT_ID?: string;
+  APP_CUES_ACCOUNT?: string;
+  CIRCLE_SHA1?: string;
   CONTENT_VIEWER_HOST: string;
   VIDEO_HOST_URL: string;
   /** In place of the public weather service. */

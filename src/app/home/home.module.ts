@@ -1,17 +1,16 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { MobilePartnerCheckGuard } from '@marlo/core/guards/mobile-partner-check.guard';
 import { SharedMobileModule } from '@marlo/shared/shared-mobile.module';
+import { connectGuard } from './connect.guard';
 import { HomePage } from './home.page';
 
 @NgModule({
   imports: [
-    SharedMobileModule,
     RouterModule.forChild([
       {
         path: '',
         component: HomePage,
-        canActivate: [MobilePartnerCheckGuard],
+        canActivate: [connectGuard],
         children: [
           { path: '', pathMatch: 'full', redirectTo: 'daily' },
           {
@@ -41,4 +40,7 @@ import { HomePage } from './home.page';
     ]),
   ],
 })
+export class HomeRoutingModule {}
+
+@NgModule({ imports: [SharedMobileModule, HomeRoutingModule] })
 export class HomeModule {}

@@ -34,6 +34,7 @@ export abstract class TooltipBaseComponent implements OnChanges {
   readonly title = input<string | null>();
   readonly copy = input<string | null>();
   readonly position = input<TooltipPosition | null>();
+  /** Marks a step that waits for the user; the bubble looks the same. */
   readonly interactive = input(false, { transform: booleanAttribute });
   readonly isPositionedExactly = input(false, { transform: booleanAttribute });
   readonly positionX = input<number | null | undefined>(0);

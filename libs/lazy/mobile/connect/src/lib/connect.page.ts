@@ -80,7 +80,13 @@ export class ConnectPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   private readonly returnedFrom = signal<MLM | undefined>(undefined);
   private readonly isVerifying = signal(false);
 
-  protected readonly mlm = computed(() => this.selectedMLM() ?? this.returnedFrom());
+  /** The user's own firm, where they could not find it in the picker. */
+  private readonly unlistedMLM = computed(() => {
+    const mlm = this.user()?.partner_mlm ? this.user()?.getPartnerMLM() : undefined;
+    return mlm?.integration && !mlm.signupAllowed ? mlm : undefined;
+  });
+
+  protected readonly mlm = computed(() => this.selectedMLM() ?? this.returnedFrom() ?? this.unlistedMLM());
   protected readonly isConnecting = computed(
     () => this.partnerSyncLoading() || this.partnerSyncSuccess() || this.isVerifying(),
   );

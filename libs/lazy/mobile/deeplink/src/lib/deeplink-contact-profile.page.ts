@@ -29,7 +29,11 @@ export class DeeplinkContactProfilePage extends DeeplinkBase {
   private async show(contactID: string | undefined): Promise<void> {
     await this.openContactsModal();
     if (contactID) {
-      await openContactProfile(this.modalService, { contactID });
+      this.openContactProfileModal(contactID);
     }
+  }
+
+  private openContactProfileModal(contactID: string): void {
+    void openContactProfile(this.modalService, { contactID });
   }
 }

@@ -6,7 +6,6 @@ import { DeeplinkContactsPage } from './deeplink-contacts.page';
 
 @NgModule({
   imports: [
-    SharedMobileModule,
     RouterModule.forChild([
       { path: 'contact/:contactId', component: DeeplinkContactProfilePage },
       { path: 'contacts', component: DeeplinkContactsPage },
@@ -14,4 +13,7 @@ import { DeeplinkContactsPage } from './deeplink-contacts.page';
     ]),
   ],
 })
+export class DeeplinkRoutingModule {}
+
+@NgModule({ imports: [SharedMobileModule, DeeplinkRoutingModule] })
 export class LazyMobileDeeplinkModule {}

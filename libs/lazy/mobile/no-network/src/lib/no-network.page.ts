@@ -45,7 +45,7 @@ export class NoNetworkPage extends ShownPageBase {
   protected readonly logo = signal<Logo | undefined>(undefined);
 
   ionViewWillEnter(): void {
-    this.network.isOnline$
+    this.network.connect$
       .pipe(startWith(this.network.isOnline), filter(Boolean), this.untilLeft())
       .subscribe(() => void this.router.navigate(['/app/daily'], { replaceUrl: true }));
     timer(LOGO_DELAY_MS)

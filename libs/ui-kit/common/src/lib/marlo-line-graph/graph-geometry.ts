@@ -25,7 +25,7 @@ export interface GraphLayout {
   x: [number, string | number][];
   /** Position and value of each line of the grid, from the top down. */
   y: [number, number][];
-  /** The spots of each series; a missing value has none. */
+  /** The spots of each series; a missing value has none, and one below 0 rests on the baseline. */
   parsedData: GraphSpot[][];
 }
 
@@ -61,7 +61,7 @@ export function calcGraph(
     y: Array.from({ length: rows + 1 }, (_, row) => [row * yOffset, Math.round((maxY / rows) * (rows - row))]),
     parsedData: data.map(({ series }) =>
       series.flatMap(({ value }, index) =>
-        value === null ? [] : [{ x: xOf(index), height: maxY && (value / maxY) * height, index }],
+        value === null ? [] : [{ x: xOf(index), height: maxY && (Math.max(0, value) / maxY) * height, index }],
       ),
     ),
   };
