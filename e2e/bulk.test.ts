@@ -15,7 +15,7 @@ describe('notes, tags and many tasks at once', () => {
   const refuse = (method: string, path: string, times = 1) => order({ method, path, times, status: 400 });
   const writes = async (method: string, path: string) =>
     (await marlo.app.inject('/__control/calls'))
-      .json<{ method: string; url: string; body: { id: string } }[]>()
+      .json<{ method: string; url: string; body: { id: string; date_assigned_timestamp: number } }[]>()
       .filter(call => call.method === method && call.url.includes(path));
   const completed = () =>
     account()
@@ -135,7 +135,9 @@ describe('notes, tags and many tasks at once', () => {
 
     const tomorrow = new Date();
     tomorrow.setDate(tomorrow.getDate() + 1);
-    const ids = new Set((await writes('PATCH', '/tasks/')).map(({ body }) => body.id));
+    const sent = (await writes('PATCH', '/tasks/')).map(({ body }) => body);
+    assert.ok(sent.every(task => new Date(task.date_assigned_timestamp * 1000).getDate() === tomorrow.getDate()));
+    const ids = new Set(sent.map(({ id }) => id));
     const days = [...ids].map(id => new Date(account().tasks.get(id)!['date_assigned'] as string).toDateString());
     assert.deepEqual(days, Array(12).fill(tomorrow.toDateString()));
   });

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
-import { MAYA, Marlo, closeBrowser, startMarlo } from './support.ts';
+import { MAYA, Marlo, closeBrowser, eventually, startMarlo } from './support.ts';
 
 const dayOf = (date: unknown) => new Date(date as string).toDateString();
 const inDays = (days: number) => dayOf(new Date().setDate(new Date().getDate() + days));
@@ -29,7 +29,7 @@ describe('scheduling the next step', () => {
   }
 
   beforeEach(async () => {
-    marlo = await startMarlo({ browser: { serviceWorkers: 'block' } });
+    marlo = await startMarlo({ browser: { serviceWorkers: 'block', hasTouch: true } });
     known = new Set(storedTasks().map(({ id }) => id));
   });
   afterEach(async () => {
@@ -66,6 +66,58 @@ describe('scheduling the next step', () => {
     assert.deepEqual(
       addedTasks().map(task => [task['task_type'], dayOf(task['date_assigned']), task['notes']]),
       [['follow_up', inDays(1), 'Likes lavender']],
+    );
+  });
+
+  it('takes a finger’s double tap for one, although another screen is under it by the second', async () => {
+    const { page } = marlo;
+    /** The second tap follows once `next` has happened, however long this machine takes for that. */
+    async function doubleTap(name: string, next: () => Promise<unknown>): Promise<void> {
+      await button(name).click({ trial: true });
+      const { x, y, width, height } = (await button(name).boundingBox())!;
+      const touch = await marlo.context.newCDPSession(page);
+      const start = Date.now() / 1000;
+      for (const timestamp of [start, start + 0.2]) {
+        const touchPoints = [{ x: x + width / 2, y: y + height / 2 }];
+        await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp });
+        await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
+        await next();
+      }
+    }
+
+    await openReachout();
+    await doubleTap('Complete', () => gone('task-actions-modal'));
+    await button('Hot prospect').click();
+    await top().getByText('is in 2 weeks').waitFor();
+    await button('Add note and tags').click();
+    await top().locator('.component__note').click();
+    await top().locator('textarea').fill('Likes lavender');
+    await doubleTap('Add note', () => gone('text-modal'));
+    await top().locator('.component__note').click();
+    await top().locator('textarea').fill('Likes lavender and mint');
+
+    // "Next" is pressed before the sheet has left
+    await button('Add note').evaluate((add: HTMLElement) => {
+      const next = document.querySelector<HTMLElement>('add-notes-tags-modal .component__actions button')!;
+      add.closest('ion-modal')!.addEventListener('ionModalWillDismiss', () => setTimeout(() => next.click()));
+      add.click();
+    });
+    await eventually(() => addedTasks().map(task => task['notes']), ['Likes lavender and mint']);
+  });
+
+  it('after a list’s task leads through the scheduler to the note', async () => {
+    await marlo.open('/kit/scheduling');
+    await marlo.page.locator('#list-follow-up').click();
+    await button('Tomorrow').click();
+    await button('Schedule').dblclick();
+    await top().locator('.component__note').click();
+    await top().locator('textarea').fill('Bring the catalogue');
+    await button('Add note').click();
+    await button('Next').click();
+    await marlo.page.locator('ion-modal').first().waitFor({ state: 'detached' });
+    await eventually(
+      () => addedTasks().map(task => [task['task_type'], dayOf(task['date_assigned']), task['notes']]),
+      [['campaign_follow_up', inDays(1), 'Bring the catalogue']],
     );
   });
 

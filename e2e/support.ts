@@ -1,4 +1,6 @@
+import assert from 'node:assert/strict';
 import { join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { Browser, BrowserContext, BrowserContextOptions, Page, chromium } from 'playwright-core';
 import { BackEnd, BackEndOptions, createBackEnd } from '../back-end/app.ts';
 import { serveApp } from '../back-end/serve-app.ts';
@@ -68,6 +70,14 @@ export async function startMarlo({ colorScheme = 'light', browser, ...options }:
       await stopBackEnd();
     },
   };
+}
+
+/** For what the back end holds: the saves of the last tap may still be on their way. */
+export async function eventually(read: () => unknown, expected: unknown): Promise<void> {
+  for (let tries = 0; tries < 400 && JSON.stringify(read()) !== JSON.stringify(expected); tries++) {
+    await setTimeout(25);
+  }
+  assert.deepEqual(read(), expected);
 }
 
 /** One browser serves all tests of a file. */

@@ -1,23 +1,14 @@
 import assert from 'node:assert/strict';
 import { after, before, describe, it } from 'node:test';
-import { setTimeout } from 'node:timers/promises';
 import type { Account } from '../back-end/accounts.ts';
 import type { Stored } from '../back-end/collection.ts';
-import { MAYA, Marlo, closeBrowser, startMarlo } from './support.ts';
+import { MAYA, Marlo, closeBrowser, eventually, startMarlo } from './support.ts';
 
 const OWEN = 2;
 
 const noonIn = (days: number) => new Date(new Date(new Date().setDate(new Date().getDate() + days)).setHours(12));
 const dayOf = (date: unknown) =>
   [0, 1, 2, 3, 4].find(day => noonIn(day).toDateString() === new Date(date as string).toDateString());
-
-/** The saves of the last tap may still be on their way. */
-async function eventually(read: () => unknown, expected: unknown): Promise<void> {
-  for (let tries = 0; tries < 200 && JSON.stringify(read()) !== JSON.stringify(expected); tries++) {
-    await setTimeout(25);
-  }
-  assert.deepEqual(read(), expected);
-}
 
 after(closeBrowser);
 
@@ -122,16 +113,16 @@ for (const [firm, pk, stepAfterCheckIn] of [
         body: { path: '/tasks', method: 'PATCH', status: 400 },
       });
       await tile(/Check-in/).click();
-      for (const isRefused of [true, false]) {
-        await top().locator('task button').first().click();
-        await button('Complete').click();
-        if (isRefused) {
-          await marlo.page.getByText("That didn't work").waitFor();
-        }
-        await marlo.page.locator(stepAfterCheckIn).getByRole('button', { name: 'Close' }).click();
-        await gone(stepAfterCheckIn);
-        await eventually(isCompleted, !isRefused);
-      }
+      await top().locator('task button').first().click();
+      await button('Complete').click();
+      await marlo.page.getByText("That didn't work").waitFor();
+      const step = marlo.page.locator(stepAfterCheckIn);
+      await step.getByText('This task is still open').waitFor();
+      assert.equal(isCompleted(), false);
+      await step.locator('still-open-notice button').click();
+      await eventually(isCompleted, true);
+      await step.getByRole('button', { name: 'Close' }).click();
+      await gone(stepAfterCheckIn);
 
       await button('Completed 1').click();
       await top().locator('task button, completed-task button').first().click();

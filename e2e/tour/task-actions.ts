@@ -87,6 +87,19 @@ export default [
     ],
     shows: text('undo'),
   },
+  {
+    name: 'completion-refused',
+    prepare: only('reach_out'),
+    steps: [...open, failing('/tasks', { method: 'PATCH', status: 400 }), text('complete')],
+    shows: text('task_is_still_open'),
+    largeTexts: true,
+  },
+  {
+    name: 'note-without-a-name',
+    prepare: only('check_in', {}, { first_name: '', last_name: '' }),
+    steps: [...open, text('complete')],
+    shows: text('note_tags_need_a_name'),
+  },
   { name: 'remove', prepare: only('reach_out'), steps: toRemoval, shows: text('remove_task') },
   {
     name: 'removed-reach-out',

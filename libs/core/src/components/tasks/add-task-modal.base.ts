@@ -66,7 +66,7 @@ export abstract class AddTaskModalBaseComponent {
 
   /** Markup. */
   readonly message = computed(() => {
-    const name = this.contactService.displayFullName(this.contact());
+    const name = this.contactService.nameInText(this.contact());
     const date = this.dateModel();
     if (!date) {
       const key = this.showAlreadyDone() ? 'add-task.message.schedule' : 'followup-scheduler.message.prompt';

@@ -5,6 +5,9 @@ import { escapeParams } from '../../utils/texts';
 /** Tells, as markup, in how many days a follow-up is due. A day that has begun counts. */
 export function followupMessage(transloco: TranslocoService, name: string, due: Date | number): string {
   const now = dayjs();
+  if (now.isSame(due, 'day')) {
+    return transloco.translate('a_followup_has_been_scheduled_with_name_today', escapeParams({ name }));
+  }
   const whole = dayjs(due).diff(now, 'day');
   const count = whole > 0 && now.add(whole, 'day').isSame(due) ? whole : whole + 1;
   const days =

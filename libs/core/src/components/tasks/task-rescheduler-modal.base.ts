@@ -5,6 +5,7 @@ import { Task } from '../../classes/task';
 import { ContactService } from '../../services/contacts/contact.service';
 import { rescheduleTask } from '../../services/tasks/task-rules';
 import { TasksFacade } from '../../store/facades/tasks.facade';
+import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
 import { timeOf } from '../../utils/calendar-day';
 import { Saving } from '../../utils/saving';
@@ -25,6 +26,8 @@ export abstract class TaskReschedulerModalBaseComponent {
 
   /** A note may have been put on it since this modal opened. */
   protected readonly currentFollowup = newestRecord(selectEntitiesTask, this.followupTask);
+  /** And tags on the contact. */
+  protected readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
   private readonly saving = new Saving();
   private alreadyDone = false;
 
@@ -36,7 +39,7 @@ export abstract class TaskReschedulerModalBaseComponent {
   readonly followupMessage = computed(() =>
     followupMessage(
       this.transloco,
-      this.contactService.displayFullName(this.contact()),
+      this.contactService.nameInText(this.contact()),
       timeOf(this.followupTask().date_assigned),
     ),
   );

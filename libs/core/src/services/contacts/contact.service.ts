@@ -44,6 +44,20 @@ export class ContactService extends ContactsClient {
     return names.displayFirstName(contact, this.transloco.getActiveLang());
   }
 
+  /** For a sentence, which can't do without a name. */
+  nameInText(contact: Contact | null | undefined): string {
+    if (!contact) {
+      return '';
+    }
+    return (
+      this.displayFullName(contact) || contact.getEmail() || contact.getPhone() || this.transloco.translate('no_name')
+    );
+  }
+
+  firstNameInText(contact: Contact | null | undefined): string {
+    return this.displayFirstName(contact) || this.nameInText(contact);
+  }
+
   displayLastName(contact: Contact | MarloUser | null | undefined): string {
     return names.displayLastName(contact, this.transloco.getActiveLang());
   }

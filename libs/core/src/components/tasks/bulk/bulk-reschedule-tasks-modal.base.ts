@@ -1,6 +1,5 @@
 import { Directive, signal } from '@angular/core';
-import { Task } from '../../../classes/task';
-import { dayjs } from '../../../utils/dates';
+import { rescheduleTask } from '../../../services/tasks/task-rules';
 import { BulkTasksModalBaseComponent } from './bulk-tasks-modal.base';
 
 @Directive()
@@ -15,9 +14,9 @@ export abstract class BulkRescheduleTasksModalBaseComponent extends BulkTasksMod
 
   /** Without a chosen date, the tasks move to now. */
   rescheduleTasks(): void {
-    const date_assigned = dayjs(this.dateModel()).format();
+    const date = this.dateModel() ?? new Date();
     this.saveAll(
-      tasks => this.tasksFacade.updateManyTasks(tasks.map(task => new Task({ ...task, date_assigned }))),
+      tasks => this.tasksFacade.updateManyTasks(tasks.map(task => rescheduleTask(task, date))),
       () => this.dismissModal(),
     );
   }

@@ -1,5 +1,6 @@
-import { Injectable, Type, signal } from '@angular/core';
+import { DestroyRef, Injectable, NgZone, Type, inject, signal } from '@angular/core';
 import type { ModalController } from '@ionic/angular/standalone';
+import { dropTapsAcrossModals } from './double-tap';
 
 export type Modal = Awaited<ReturnType<ModalController['create']>>;
 
@@ -28,6 +29,10 @@ export class OpenModals {
   isLoading = false;
   /** The contents that are on their way onto the screen. */
   readonly entering = new Set<Type<unknown>>();
+
+  constructor() {
+    inject(DestroyRef).onDestroy(inject(NgZone).runOutsideAngular(dropTapsAcrossModals));
+  }
 
   add(entry: ModalEntry): void {
     this.stack.update(entries => (entries.includes(entry) ? entries : [...entries, entry]));

@@ -5,7 +5,7 @@ import { TranslatePlacePipe } from '@marlo/core/pipes/translate-place.pipe';
 import { mailLink } from '@marlo/core/utils/web-address';
 import { MarloToggleComponent } from '@marlo/ui-kit/marlo-toggle/marlo-toggle.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
-import { askForNote } from '../contact-profile/ask-for-note';
+import { askForNote } from '../../common/text-modal/ask-for-note';
 import { openContactProfile } from '../contact-profile/open-contact-profile';
 import { TimezoneWeatherComponent } from '../timezone-weather/timezone-weather.component';
 

@@ -101,7 +101,7 @@ export class ContactModalComponent extends ContactCommunicateBaseComponent imple
   private isClosed = false;
 
   protected override readonly currentContact = computed(() => this.storedContact() ?? this.contact());
-  protected readonly firstName = computed(() => this.contactService.displayFirstName(this.currentContact()));
+  protected readonly firstName = computed(() => this.contactService.firstNameInText(this.currentContact()));
   protected readonly channels = computed(() => {
     const contact = this.currentContact();
     return this.allChannels.filter(channel => contact && (channel.address(contact) || channel.addLabel));

@@ -15,7 +15,7 @@ import { openEditContact } from '../edit-contact/open-edit-contact';
 import { RecentHistoryComponent } from '../recent-history/recent-history.component';
 import { TagsEditorComponent } from '../tags-editor/tags-editor.component';
 import { addOrderTitle, openAddOrder } from '../../orders/marlo-add-order-modal/open-add-order';
-import { askForNote } from './ask-for-note';
+import { askForNote } from '../../common/text-modal/ask-for-note';
 import { HeaderCoords, flyIn } from './fly-in';
 
 const TAB_TITLES = { [ProfileTabs.DETAILS]: 'details', [ProfileTabs.ACTIVITY]: 'activity', [ProfileTabs.TAGS]: 'tags' };

@@ -8,7 +8,7 @@ import { MarloModalService } from '../../services/marlo-modal.service';
 import { TaskCommunicationLabelMobileComponent } from '../../tasks/task-communication-label-mobile/task-communication-label-mobile.component';
 import { TaskStatusIconComponent } from '../../tasks/task-status-icon/task-status-icon.component';
 import { ContactContentDetailsComponent } from '../contact-content-details/contact-content-details.component';
-import { askForNote } from '../contact-profile/ask-for-note';
+import { askForNote } from '../../common/text-modal/ask-for-note';
 import { SampleDetailsComponent } from '../sample-details/sample-details.component';
 import { SolutionToolResultDetailsComponent } from '../solution-tool-result-details/solution-tool-result-details.component';
 import { OrderDetailsComponent } from '../../orders/order-details/order-details.component';

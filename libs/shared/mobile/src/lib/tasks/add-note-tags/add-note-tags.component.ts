@@ -24,6 +24,7 @@ import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { MarloUserQuery } from '@marlo/core/store/queries/marlo-user.query';
 import { selectAllContacts } from '@marlo/core/store/selectors/contacts.selectors';
 import { Store } from '@ngrx/store';
+import { askForNote } from '../../common/text-modal/ask-for-note';
 import { TagsEditorComponent } from '../../contacts/tags-editor/tags-editor.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 
@@ -96,14 +97,7 @@ export class AddNoteTagsComponent implements OnInit {
   }
 
   protected async presentTextModal(): Promise<void> {
-    const result = await this.modalService.open(
-      () => import('../../common/text-modal/text-modal.component').then(m => m.TextModalComponent),
-      { note: this.noteModel() },
-      { cssClass: 'text-modal' },
-    );
-    if (result && !result.cancelled) {
-      this.noteChange(result.note);
-    }
+    this.noteChange((await askForNote(this.modalService, this.noteModel())) ?? this.noteModel());
   }
 
   protected noteChange(note: string): void {

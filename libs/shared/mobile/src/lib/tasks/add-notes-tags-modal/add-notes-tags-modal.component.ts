@@ -7,10 +7,11 @@ import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.com
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
 import { AddNoteTagsComponent } from '../add-note-tags/add-note-tags.component';
+import { StillOpenNoticeComponent } from '../still-open-notice/still-open-notice.component';
 
 @Component({
   selector: 'add-notes-tags-modal',
-  imports: [AddNoteTagsComponent, AvatarComponent, ModalLayoutComponent, TranslationRootModule],
+  imports: [AddNoteTagsComponent, AvatarComponent, ModalLayoutComponent, StillOpenNoticeComponent, TranslationRootModule],
   providers: [OwnModal],
   templateUrl: './add-notes-tags-modal.component.html',
   styleUrl: './add-notes-tags-modal.component.scss',

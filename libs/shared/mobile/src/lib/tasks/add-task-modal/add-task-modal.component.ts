@@ -51,6 +51,7 @@ export class AddTaskModalComponent extends AddTaskModalBaseComponent implements 
     if (!this.contact()) {
       const chosen = await this.modalService.open(() =>
         import('../../contacts/contact-select/contact-select.component').then(m => m.ContactSelectComponent),
+        {}, { answersEarly: true },
       );
       this.contact.update(contact => contact ?? chosen?.contact);
     }

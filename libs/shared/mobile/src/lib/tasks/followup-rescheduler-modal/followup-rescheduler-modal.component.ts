@@ -6,10 +6,11 @@ import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.com
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
 import { FollowupSchedulerComponent } from '../followup-scheduler/followup-scheduler.component';
+import { StillOpenNoticeComponent } from '../still-open-notice/still-open-notice.component';
 
 @Component({
   selector: 'followup-rescheduler-modal',
-  imports: [AvatarTextComponent, FollowupSchedulerComponent, ModalLayoutComponent, TranslationRootModule],
+  imports: [AvatarTextComponent, FollowupSchedulerComponent, ModalLayoutComponent, StillOpenNoticeComponent, TranslationRootModule],
   providers: [OwnModal],
   templateUrl: './followup-rescheduler-modal.component.html',
   styles: `
@@ -29,7 +30,7 @@ export class FollowupReschedulerModalComponent extends TaskReschedulerModalBaseC
   goToAddNotesTags(): void {
     void this.modalService.open(
       () => import('../add-notes-tags-modal/add-notes-tags-modal.component').then(m => m.AddNoteTagsModalComponent),
-      { contact: this.contact(), task: this.task(), followupTask: this.currentFollowup() },
+      { contact: this.currentContact(), task: this.task(), followupTask: this.currentFollowup() },
     );
   }
 }

@@ -12,15 +12,17 @@ import { CustomerTaskListComponent } from '../../daily/customer-task-list/custom
 import { openAddOrder } from '../../orders/marlo-add-order-modal/open-add-order';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
+import { StillOpenNoticeComponent } from '../still-open-notice/still-open-notice.component';
 
 /** Shows the tasks of a customer's recorded order, and offers to record the next one. */
 @Component({
   selector: 'marlo-complete-customer-care-task-modal',
-  imports: [AvatarTextComponent, CustomerTaskListComponent, ModalLayoutComponent, TranslationRootModule],
+  imports: [AvatarTextComponent, CustomerTaskListComponent, ModalLayoutComponent, StillOpenNoticeComponent, TranslationRootModule],
   providers: [OwnModal],
   template: `
     <modal-layout [text]="'add_order' | transloco" (callback)="goToAddOrder()">
       <div class="screen question">
+<still-open-notice [task]="task()" />
         <div class="question__subject">
           <avatar-text class="stacked" [contact]="contact()" [message]="name() | escapeHtml" />
           <p
@@ -54,7 +56,7 @@ export class CompleteCustomerCareTaskModalComponent extends CompleteCustomerCare
   readonly userOrder = signal<UserOrder | undefined>(undefined);
 
   protected readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
-  protected readonly name = computed(() => this.contactService.displayFullName(this.contact()));
+  protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
 
   constructor() {
     super();

@@ -14,6 +14,7 @@ import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.com
 import { StatusSelectorComponent } from '../../prospects/status-selector/status-selector.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
+import { StillOpenNoticeComponent } from '../still-open-notice/still-open-notice.component';
 
 const TASK_WORDS: Partial<Record<TaskType, string>> = {
   [TaskType.Reachout]: 'reachout',
@@ -23,7 +24,7 @@ const TASK_WORDS: Partial<Record<TaskType, string>> = {
 /** Asks how a reach-out or follow-up went. */
 @Component({
   selector: 'marlo-complete-task-modal',
-  imports: [AvatarTextComponent, ModalLayoutComponent, StatusSelectorComponent, TranslationRootModule],
+  imports: [AvatarTextComponent, ModalLayoutComponent, StatusSelectorComponent, StillOpenNoticeComponent, TranslationRootModule],
   providers: [OwnModal],
   templateUrl: './marlo-complete-task-modal.component.html',
   styleUrl: './marlo-complete-task-modal.component.scss',
@@ -36,7 +37,7 @@ export class CompleteTaskModalComponent extends CompleteTaskModalBaseComponent {
   private readonly transloco = inject(TranslocoService);
 
   protected readonly marloUser = toSignal(this.marloUser$);
-  protected readonly name = computed(() => this.contactService.displayFullName(this.contact()));
+  protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
 
   /** Markup. */
   readonly categorizeMessage = computed(() =>

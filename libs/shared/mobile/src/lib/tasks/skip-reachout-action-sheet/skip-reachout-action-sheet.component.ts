@@ -49,7 +49,7 @@ export class SkipReachoutActionSheetComponent {
   readonly contact = input.required<Contact>();
 
   protected readonly Prospect = ContactType.Prospect;
-  protected readonly name = computed(() => this.contactService.displayFirstName(this.contact()));
+  protected readonly name = computed(() => this.contactService.firstNameInText(this.contact()));
   /** Where there is a back office, it says who is a customer or in the team. */
   protected readonly answers = computed(() =>
     [...NO_PROSPECTS, ...(this.mlm()?.integration ? KEPT_BY_BACK_OFFICE : KEPT_BY_HAND)].map(type => ({

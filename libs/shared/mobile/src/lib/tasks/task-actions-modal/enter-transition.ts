@@ -31,7 +31,7 @@ export function enterBackgroundTransition(
   );
 }
 
-/** Takes no tap meanwhile: the second of a double tap on the row would land on whatever appears under the finger. */
+/** Appears once the card is nearly in its place. */
 export function fadeIn(element: Element): void {
-  element.animate({ opacity: [0, 0, 1], pointerEvents: ['none', 'none'] }, CARD);
+  element.animate({ opacity: [0, 0, 1] }, CARD);
 }

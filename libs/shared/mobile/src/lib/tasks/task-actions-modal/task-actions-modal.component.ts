@@ -45,13 +45,11 @@ import { ContactListItemBaseComponent } from '../../contacts/contact-list-item/c
 import { openContactProfile } from '../../contacts/contact-profile/open-contact-profile';
 import { openEditContact } from '../../contacts/edit-contact/open-edit-contact';
 import { LastCommunicatedButtonComponent } from '../../contacts/last-communicated-button/last-communicated-button.component';
+import { DOUBLE_TAP_MS } from '../../services/double-tap';
 import { OwnModal } from '../../services/own-modal';
 import { TaskOrdersCardComponent } from '../task-orders-card/task-orders-card.component';
 import { TaskProfileCardComponent } from '../task-profile-card/task-profile-card.component';
 import { Box, enterBackgroundTransition, enterTransition, fadeIn } from './enter-transition';
-
-/** "Complete" takes the place of "undo", and the second tap of a double tap must not reach it. */
-const DOUBLE_TAP_MS = 400;
 
 /**
  * What can be done with one task. It waits for no answer of the server: the store shows each change at once, and
@@ -103,6 +101,7 @@ export class TaskActionsModalComponent extends ContactListItemBaseComponent {
   protected override readonly currentContact = computed(
     () => this.contacts()[this.currentTask().contact_id ?? ''] ?? this.contact(),
   );
+  /** "Complete" takes the place of "undo", and the second tap of a double tap must not reach it. */
   private wasJustUndone = false;
 
   protected readonly marloUser = this.store.selectSignal(getMarloUser);
@@ -115,7 +114,7 @@ export class TaskActionsModalComponent extends ContactListItemBaseComponent {
   readonly performance = new TaskPerformance(this.currentTask, this.currentContact);
 
   protected readonly allowReschedule = computed(() => canReschedule(this.shownTask()) && !this.shownTask().completed);
-  protected readonly firstName = computed(() => this.contactService.displayFirstName(this.currentContact()));
+  protected readonly firstName = computed(() => this.contactService.firstNameInText(this.currentContact()));
   protected readonly eventProperties = computed(() => ({ task_type: this.shownTask().task_type }));
   protected readonly sampleFlag = FeatureFlagType.isSentASample_mobile;
   protected readonly userIsNotJP = computed(() => mayUseSamples(this.marloUser()));

@@ -53,7 +53,7 @@ export class TaskProfileCardComponent {
   );
 
   protected readonly mlm = toSignal(inject(MarloUserQuery).getMarloUserMLM());
-  protected readonly name = computed(() => this.contactService.displayFullName(this.contact()));
+  protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
   protected readonly enrollerName = computed(() => this.contactService.displayFullName(this.enrolledBy()));
   protected readonly date = computed(() => this.task().partner_order_date || this.task().dateAssigned);
   protected readonly partnerLeadDate = computed(() => {

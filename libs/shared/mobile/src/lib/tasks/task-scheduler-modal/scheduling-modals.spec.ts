@@ -111,17 +111,45 @@ describe('saying how it went', () => {
   });
 });
 
+describe('a step after a completion that is refused', () => {
+  it.each([CompleteTaskModalComponent, FollowupSchedulerModalComponent])('%# says so and tries again', async step => {
+    const modal = show<unknown>(step, { contact: storeContact(), task: storeTask({ completed: true }) });
+    expect(modal.texts('[role=alert]')).toEqual([]);
+    modal.act(() => storeTask({ is_pending: true, notes: 'Since' }));
+    expect(modal.texts('[role=alert]')).toEqual(['This task is still open.']);
+    expect(modal.element.textContent).not.toContain('Task completed');
+
+    modal.tap('Complete');
+    expect(await modal.answer('tasks')).toMatchObject([{ completed: true, is_pending: false, notes: 'Since' }]);
+    expect(modal.texts('[role=alert]')).toEqual([]);
+  });
+});
+
 describe('the rescheduler', () => {
   it.each([
-    [14, '2 weeks'],
-    [13, '13 days'],
-    [1, '1 day'],
+    [14, 'in 2 weeks'],
+    [13, 'in 13 days'],
+    [1, 'in 1 day'],
+    [0, 'today'],
   ])('words %d days as "%s"', (days, words) => {
     const followupTask = storeTask({ date_assigned: inDays(days) });
     vi.setSystemTime(NOW.getTime() + 500);
     const contact = storeContact({ first_name: '<b>Mei' });
     const { element } = show(FollowupReschedulerModalComponent, { contact, followupTask });
-    expect(element.textContent).toContain(`with <b>Mei is in ${words}.`);
+    expect(element.textContent).toContain(`with <b>Mei is ${words}.`);
+  });
+
+  it('calls a contact without a name by their address', () => {
+    const contact = storeContact({ first_name: '', email: 'mei@example.com' });
+    const { element } = show(FollowupReschedulerModalComponent, { contact, followupTask: storeTask() });
+    expect(element.textContent).toContain('follow-up with mei@example.com is');
+  });
+
+  it('hands the notes the tags that an earlier visit has saved', () => {
+    const modal = show(FollowupReschedulerModalComponent, { contact: storeContact(), followupTask: storeTask() });
+    storeContact({ tags: ['spa day'] });
+    modal.tap('Add note and tags');
+    expect(open.mock.calls).toMatchObject([{ 1: { contact: { tags: ['spa day'] } } }]);
   });
 
   it('keeps a note that was added while it was open', async () => {

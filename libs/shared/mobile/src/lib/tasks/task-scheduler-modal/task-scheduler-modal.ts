@@ -12,11 +12,13 @@ import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.com
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
 import { FollowupSchedulerComponent } from '../followup-scheduler/followup-scheduler.component';
+import { StillOpenNoticeComponent } from '../still-open-notice/still-open-notice.component';
 
 export const TASK_SCHEDULER_IMPORTS = [
   AvatarTextComponent,
   FollowupSchedulerComponent,
   ModalLayoutComponent,
+  StillOpenNoticeComponent,
   TranslationRootModule,
 ];
 
@@ -30,7 +32,7 @@ export abstract class TaskSchedulerModal extends TaskSchedulerModalBaseComponent
 
   protected readonly modalTheme = ModalColourTheme;
   protected readonly heading = computed(() => ({
-    name: this.contactService.displayFullName(this.contact()),
+    name: this.contactService.nameInText(this.contact()),
     taskLabel: TaskLabel.getTaskActivityTitle(this.taskType(), this.marloUser()?.partner_mlm).toLowerCase(),
   }));
 

@@ -1,0 +1,36 @@
+export const DOUBLE_TAP_MS = 400;
+const DOUBLE_TAP_PX = 32;
+
+/**
+ * Modals come and go between the two taps of a double tap, and the second would press whatever is under the finger by
+ * then. This drops it, until the function that it gives is called.
+ */
+export function dropTapsAcrossModals(): () => void {
+  let isFinger = false;
+  let first: { tap: MouseEvent; modal: Element | null } | undefined;
+
+  // not every phone counts a finger's taps in `detail`
+  const repeats = (tap: MouseEvent, before: MouseEvent) =>
+    isFinger
+      ? tap.timeStamp - before.timeStamp < DOUBLE_TAP_MS &&
+        Math.hypot(tap.clientX - before.clientX, tap.clientY - before.clientY) < DOUBLE_TAP_PX
+      : tap.detail > 1;
+
+  const onPointerDown = ({ pointerType }: PointerEvent) => (isFinger = pointerType === 'touch');
+  const onClick = (tap: MouseEvent) => {
+    const modal = (tap.target as Element).closest('ion-modal');
+    if (first && modal !== first.modal && repeats(tap, first.tap)) {
+      tap.preventDefault();
+      tap.stopPropagation();
+    } else {
+      first = { tap, modal };
+    }
+  };
+
+  document.addEventListener('pointerdown', onPointerDown, true);
+  document.addEventListener('click', onClick, true);
+  return () => {
+    document.removeEventListener('pointerdown', onPointerDown, true);
+    document.removeEventListener('click', onClick, true);
+  };
+}
