@@ -107,7 +107,13 @@ export function withoutStaleTimestamps(task: Task, stored: Task | undefined): Ta
 
 /** It waits for no answer any more. The timestamps beside the dates win on reading, so they go. */
 export function completeTask(task: Task): Task {
-  return new Task({ ...task, completed: true, is_pending: false, date_completed: now(), date_completed_timestamp: null });
+  return new Task({
+    ...task,
+    completed: true,
+    is_pending: false,
+    date_completed: now(),
+    date_completed_timestamp: null,
+  });
 }
 
 export function unCompleteTask(task: Task): Task {

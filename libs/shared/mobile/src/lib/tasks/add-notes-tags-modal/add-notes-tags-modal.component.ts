@@ -11,7 +11,13 @@ import { StillOpenNoticeComponent } from '../still-open-notice/still-open-notice
 
 @Component({
   selector: 'add-notes-tags-modal',
-  imports: [AddNoteTagsComponent, AvatarComponent, ModalLayoutComponent, StillOpenNoticeComponent, TranslationRootModule],
+  imports: [
+    AddNoteTagsComponent,
+    AvatarComponent,
+    ModalLayoutComponent,
+    StillOpenNoticeComponent,
+    TranslationRootModule,
+  ],
   providers: [OwnModal],
   templateUrl: './add-notes-tags-modal.component.html',
   styleUrl: './add-notes-tags-modal.component.scss',

@@ -49,9 +49,10 @@ export class AddTaskModalComponent extends AddTaskModalBaseComponent implements 
 
   async presentContactSelectModal(): Promise<void> {
     if (!this.contact()) {
-      const chosen = await this.modalService.open(() =>
-        import('../../contacts/contact-select/contact-select.component').then(m => m.ContactSelectComponent),
-        {}, { answersEarly: true },
+      const chosen = await this.modalService.open(
+        () => import('../../contacts/contact-select/contact-select.component').then(m => m.ContactSelectComponent),
+        {},
+        { answersEarly: true },
       );
       this.contact.update(contact => contact ?? chosen?.contact);
     }

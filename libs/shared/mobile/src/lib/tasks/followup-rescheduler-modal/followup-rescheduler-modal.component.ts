@@ -10,7 +10,13 @@ import { StillOpenNoticeComponent } from '../still-open-notice/still-open-notice
 
 @Component({
   selector: 'followup-rescheduler-modal',
-  imports: [AvatarTextComponent, FollowupSchedulerComponent, ModalLayoutComponent, StillOpenNoticeComponent, TranslationRootModule],
+  imports: [
+    AvatarTextComponent,
+    FollowupSchedulerComponent,
+    ModalLayoutComponent,
+    StillOpenNoticeComponent,
+    TranslationRootModule,
+  ],
   providers: [OwnModal],
   templateUrl: './followup-rescheduler-modal.component.html',
   styles: `

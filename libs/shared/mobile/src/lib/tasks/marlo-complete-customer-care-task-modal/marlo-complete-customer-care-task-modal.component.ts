@@ -17,12 +17,18 @@ import { StillOpenNoticeComponent } from '../still-open-notice/still-open-notice
 /** Shows the tasks of a customer's recorded order, and offers to record the next one. */
 @Component({
   selector: 'marlo-complete-customer-care-task-modal',
-  imports: [AvatarTextComponent, CustomerTaskListComponent, ModalLayoutComponent, StillOpenNoticeComponent, TranslationRootModule],
+  imports: [
+    AvatarTextComponent,
+    CustomerTaskListComponent,
+    ModalLayoutComponent,
+    StillOpenNoticeComponent,
+    TranslationRootModule,
+  ],
   providers: [OwnModal],
   template: `
     <modal-layout [text]="'add_order' | transloco" (callback)="goToAddOrder()">
       <div class="screen question">
-<still-open-notice [task]="task()" />
+        <still-open-notice [task]="task()" />
         <div class="question__subject">
           <avatar-text class="stacked" [contact]="contact()" [message]="name() | escapeHtml" />
           <p

@@ -24,7 +24,13 @@ const TASK_WORDS: Partial<Record<TaskType, string>> = {
 /** Asks how a reach-out or follow-up went. */
 @Component({
   selector: 'marlo-complete-task-modal',
-  imports: [AvatarTextComponent, ModalLayoutComponent, StatusSelectorComponent, StillOpenNoticeComponent, TranslationRootModule],
+  imports: [
+    AvatarTextComponent,
+    ModalLayoutComponent,
+    StatusSelectorComponent,
+    StillOpenNoticeComponent,
+    TranslationRootModule,
+  ],
   providers: [OwnModal],
   templateUrl: './marlo-complete-task-modal.component.html',
   styleUrl: './marlo-complete-task-modal.component.scss',
