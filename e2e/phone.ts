@@ -7,6 +7,8 @@ const PLUGINS = {
   Browser: ['open', 'close'],
   Network: ['getStatus'],
   Contacts: ['requestPermissions', 'pickContact'],
+  FileOpener: ['open'],
+  Filesystem: ['writeFile'],
 };
 
 interface PluginCall {

@@ -34,6 +34,6 @@ export class DeeplinkContactProfilePage extends DeeplinkBase {
   }
 
   private openContactProfileModal(contactID: string): void {
-    void openContactProfile(this.modalService, { contactID });
+    void openContactProfile(this.modalService, { contactID }, { contactId: contactID });
   }
 }
