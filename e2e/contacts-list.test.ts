@@ -5,7 +5,7 @@ import { startOnPhone } from './phone.ts';
 import { MAYA, Marlo, closeBrowser, startMarlo } from './support.ts';
 
 const OWEN = 2;
-const TAG = 'book club';
+const TAG = 'night owls';
 const CLUB = ['<b>Zed', "O'Neil", '山田'];
 const OPTIONS = { browser: { serviceWorkers: 'block', reducedMotion: 'reduce' } } as const;
 
@@ -35,7 +35,7 @@ describe('the contacts list', () => {
   }
 
   async function searchClub(): Promise<void> {
-    await top().getByRole('textbox').fill('BOOK C');
+    await top().getByRole('textbox').fill('NIGHT O');
     await button(TAG).click();
     await showsCards(CLUB.length);
   }
@@ -63,7 +63,7 @@ describe('the contacts list', () => {
     const { page } = marlo;
     const everybody = account().contacts.list().length;
     await selectClub();
-    account().contacts.update(club()[0].id, { tags: [] });
+    account().contacts.change(club()[0].id, { tags: [] });
     await page.evaluate(() => document.dispatchEvent(new Event('resume')));
     await showsCards(2);
     await page.getByText('2 selected').waitFor();
@@ -180,7 +180,7 @@ describe('the contacts list', () => {
 
   it('exports the prospects as a download in a browser', async () => {
     await start();
-    account().contacts.update(club()[2].id, { contact_type: 'prospect' });
+    account().contacts.change(club()[2].id, { contact_type: 'prospect' });
     await button('Sort, add or import').click();
     const [download] = await Promise.all([marlo.page.waitForEvent('download'), button(/^Export prospects/).click()]);
     assert.equal(download.suggestedFilename(), 'Prospects.csv');

@@ -6,7 +6,7 @@ const card = 'contact-list-item button';
 const field = text('search');
 const menu = text('sort_add_import');
 const selectAll: Step[] = [until(card), 'marlo-toggle input', 'marlo-checkbox input'];
-const sheet: Step[] = [...selectAll, text('next')];
+const sheet: Step[] = [...selectAll, text('next'), until(text('move_to'))];
 const refusal = '[role=alert]';
 
 export default [

@@ -56,7 +56,7 @@ export class BulkContactsActionSheetComponent {
           m => m.BulkContactDeleteModalComponent,
         ),
       { contacts: this.contacts() },
-      this.handOver,
+      { ...this.handOver, cssClass: 'mini-pad-modal' },
     );
   }
 
