@@ -64,6 +64,8 @@ describe('the contacts list', () => {
     const everybody = account().contacts.list().length;
     await selectClub();
     account().contacts.change(club()[0].id, { tags: [] });
+    // coming back to the app refreshes it once some minutes have passed
+    await page.clock.setSystemTime(Date.now() + 7 * 60_000);
     await page.evaluate(() => document.dispatchEvent(new Event('resume')));
     await showsCards(2);
     await page.getByText('2 selected').waitFor();
@@ -118,6 +120,9 @@ describe('the contacts list', () => {
     await choose('Customer');
     await Promise.all([marlo.page.waitForResponse(/contacts\/bulk/), button('Try again').click()]);
     assert.deepEqual(types(), ['non_integrated_customer']);
+    await button('Add order').first().click();
+    await marlo.page.locator('marlo-add-order-modal').getByRole('button', { name: 'Close' }).click();
+    await marlo.page.locator('marlo-add-order-modal').waitFor({ state: 'detached' });
     await button('Done').click();
     await backOnList();
     assert.equal(await top().locator('contact-type-label', { hasText: 'Customer' }).count(), CLUB.length);
@@ -145,7 +150,10 @@ describe('the contacts list', () => {
   it('deletes one from the profile, who is then found no more', async () => {
     await start();
     await top().getByRole('textbox').fill("o'neil");
-    await marlo.page.locator('search-result-item', { hasText: /O'Neil$/ }).last().click();
+    await marlo.page
+      .locator('search-result-item', { hasText: /O'Neil$/ })
+      .last()
+      .click();
     await marlo.page.locator('contact-profile').getByText('Details').first().click();
     await button('Delete contact').click();
     await marlo.page.getByText("Delete O'Neil for good?").waitFor();

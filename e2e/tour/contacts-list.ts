@@ -13,7 +13,13 @@ export default [
   { name: 'all', path: '/app/more', steps: [text('contacts')], shows: card, largeTexts: true },
   { name: 'empty', path, prepare: without('contacts'), shows: text('start_prospecting') },
   { name: 'loading', path, prepare: hanging('/contacts-paginated'), shows: 'contacts-modal loader' },
-  { name: 'popular-searches', path, steps: [field, text('mobile'), field], shows: 'marlo-button.active', largeTexts: true },
+  {
+    name: 'popular-searches',
+    path,
+    steps: [field, text('mobile'), field],
+    shows: 'marlo-button.active',
+    largeTexts: true,
+  },
   { name: 'suggestions', path, steps: [fill(field, 'au')], shows: 'search-result-item avatar' },
   { name: 'no-suggestion', path, steps: [fill(field, 'qqq')], shows: text('no_match') },
   { name: 'selecting', path, steps: [field, text('prospect'), ...selectAll], shows: '.icon-tick', largeTexts: true },
@@ -43,7 +49,13 @@ export default [
     steps: [...sheet, text('maybe_later'), failing('/contacts/bulk', { status: 400 }), text('save')],
     shows: refusal,
   },
-  { name: 'to-prospects', path, steps: [...sheet, text('prospect')], shows: '[data-tour=contact-item]', largeTexts: true },
+  {
+    name: 'to-prospects',
+    path,
+    steps: [...sheet, text('prospect')],
+    shows: '[data-tour=contact-item]',
+    largeTexts: true,
+  },
   {
     name: 'to-customers',
     account: OWEN,
@@ -52,7 +64,12 @@ export default [
     shows: 'customer-care-contact',
     largeTexts: true,
   },
-  { name: 'delete-many', path, steps: [...sheet, text('delete_from_marlo')], shows: text('this_action_cannot_be_undone') },
+  {
+    name: 'delete-many',
+    path,
+    steps: [...sheet, text('delete_from_marlo')],
+    shows: text('this_action_cannot_be_undone'),
+  },
   {
     name: 'delete-one',
     path,

@@ -5,7 +5,9 @@ import { sortContacts } from './contact-sort';
 
 const NAMES = ['zoe', 'Émile', 'Anna 10', 'anna', '', 'emile', 'Anna 2', 'Anna', '山田', 'anna', 'Zoe'];
 const DATES = ['2026-03-01T23:00:00-08:00', '2026-03-02T01:00:00Z', undefined, '2025-12-31', 'never'];
-const contacts = NAMES.map((first_name, index) => new Contact({ id: `${index}`, first_name, created: DATES[index % 5] }));
+const contacts = NAMES.map(
+  (first_name, index) => new Contact({ id: `${index}`, first_name, created: DATES[index % 5] }),
+);
 
 describe('sortContacts', () => {
   it.each<Omit<ListSort, 'label'>>([

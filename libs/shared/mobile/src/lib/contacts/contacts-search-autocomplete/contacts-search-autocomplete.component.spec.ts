@@ -13,7 +13,15 @@ import { ContactsSearchAutocompleteComponent } from './contacts-search-autocompl
 const { Prospect, Customer } = ContactType;
 const PEOPLE = Contact.newArrayFromObjects([
   { id: 'ann', first_name: 'Ann', city: 'OSLO', contact_type: Prospect, prospect_status: ProspectStatus.HOT, level: 2 },
-  { id: 'bo', first_name: 'Bo', city: 'Oslo', contact_type: Customer, tags: ['prospect'], facebook_id: 'bo', level: 10 },
+  {
+    id: 'bo',
+    first_name: 'Bo',
+    city: 'Oslo',
+    contact_type: Customer,
+    tags: ['prospect'],
+    facebook_id: 'bo',
+    level: 10,
+  },
   { id: 'cy', first_name: 'Cy', instagram_id: 'cy.runs', system_tags: ['VIP'], account_status: 'inactive', level: 1 },
 ]);
 const MLM = {
