@@ -7,8 +7,8 @@ const MAILBOX = [
 
 /** Stands in for the service that reads the contacts of an e-mail account. */
 export function addRoutes({ app }: BackEnd): void {
-  app.get<{ Querystring: Record<string, string> }>('/api/v1/nylas/auth', async ({ query }) => ({
-    auth_url: `/oauth2/mailbox?${new URLSearchParams(query)}`,
+  app.get<{ Querystring: Record<string, string> }>('/api/v1/nylas/auth', async ({ protocol, host, query }) => ({
+    auth_url: `${protocol}://${host}/oauth2/mailbox?${new URLSearchParams(query)}`,
   }));
 
   app.get<{ Querystring: { redirect_uri: string } }>('/oauth2/mailbox', async ({ query }, reply) => {
@@ -22,8 +22,9 @@ export function addRoutes({ app }: BackEnd): void {
       return reply.code(400).send({ code: ['This field is required.'] });
     }
     const known = account.contacts.list().slice(0, 1);
+    const addresses = new Set(account.contacts.list().map(contact => contact['email']));
     return {
-      new_contacts: MAILBOX.map(person => account.contacts.add({ ...person, origin: 'email' })),
+      new_contacts: MAILBOX.filter(({ email }) => !addresses.has(email)).map(person => account.contacts.add({ ...person, origin: 'email' })),
       merged_contacts: known.map(({ id }) => account.contacts.change(id, { company_name: 'Lakeside Yoga' })),
     };
   });

@@ -31,6 +31,8 @@ export class ImageCropBase implements AfterViewInit, OnDestroy {
 
   readonly cropOptions = input.required<CropOptions>();
   readonly update = output<ImageCroppedEvent>();
+  /** The file is no picture that the phone can show. */
+  readonly loadFailed = output<void>();
 
   readonly element = inject<ElementRef<HTMLImageElement>>(ElementRef).nativeElement;
   cropper?: Promise<ComponentRef<ImageCropperComponent>>;
@@ -109,6 +111,7 @@ export class ImageCropBase implements AfterViewInit, OnDestroy {
       cropper.setInput(name, value);
     }
     cropper.instance.imageCropped.subscribe(crop => this.cropOptions().update?.(crop));
+    cropper.instance.loadImageFailed.subscribe(() => this.loadFailed.emit());
     cropper.instance.transformChange.subscribe(transform => cropper.setInput('transform', transform));
     return cropper;
   }

@@ -4,6 +4,7 @@ import { Observable, debounceTime, map } from 'rxjs';
 import { AutoCompleteItem } from '../../classes/auto-complete-item';
 import { Contact } from '../../classes/contact';
 import { Task } from '../../classes/task';
+import { TaskLabel } from '../../classes/task-label';
 import { AutoCompleteItemType as Type } from '../../constants/auto-complete-item-type';
 import { ContactMethods } from '../../constants/contact-methods';
 import { FeatureFlagType } from '../../constants/feature-flag-types';
@@ -70,6 +71,9 @@ export abstract class TaskSearchBaseComponent extends ChipSearchBase {
     ];
   });
 
+  /** The contact whose chip was chosen last. */
+  readonly searchedContact = computed(() => this.searchPieces().findLast(chip => chip.type === Type.CONTACT)?.contact);
+
   /** For a typeahead input. */
   readonly search = (text$: Observable<string>): Observable<AutoCompleteItem[]> =>
     text$.pipe(
@@ -118,6 +122,20 @@ export abstract class TaskSearchBaseComponent extends ChipSearchBase {
       this.onSingleContactsSearchedRemoved.emit(item.contact);
     }
     super.removeSearchTerm(item);
+  }
+
+  /** What a screen offers. Clearing the field leaves its last suggestions, which then follow the popular ones. */
+  withPopularSearches(suggestions: readonly AutoCompleteItem[]): readonly AutoCompleteItem[] {
+    return this.searchPiece() ? suggestions : [...this.popularSearches(), ...suggestions];
+  }
+
+  /** Makes a type of task, as an address names it, the only chip. */
+  searchTaskType(taskType: string | null): void {
+    if (taskType) {
+      const display = TaskLabel.getTaskActivityTitle(taskType, this.mlm()?.id) || taskType;
+      this.clearSearch();
+      this.searchTermAdded({ type: Type.TASK_TYPE, filterType: 'task', value: taskType, display, filterMenu: true });
+    }
   }
 
   /** Switches a quick filter on; `removeTagFromSearch` switches it off. */

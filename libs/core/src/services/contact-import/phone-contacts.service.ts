@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Contact } from '../../classes/contact';
 import { PHONE_ORIGIN } from '../contacts/contact.service';
+import { dataUrlOf } from '../../utils/data-url';
 import { dayjs } from '../../utils/dates';
 import { numberInLink } from '../../utils/phone-numbers';
 import { ErrorTrackerService } from '../platform/error-tracker.service';
@@ -98,10 +99,5 @@ const dialledNumber = (contact: Contact): string => (contact.getPhone() ?? '').r
 async function readAsDataUrl(path: string): Promise<string> {
   const { Capacitor } = await import('@capacitor/core');
   const file = await (await fetch(Capacitor.convertFileSrc(`file://${path}`))).blob();
-  return new Promise((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(reader.result as string);
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(file);
-  });
+  return dataUrlOf(file);
 }

@@ -7,6 +7,8 @@ import { ContactNote } from '../../classes/contact-note';
 import { recordsFrom } from '../../classes/record';
 import { Task } from '../../classes/task';
 import { ContactType } from '../../constants/contact-types';
+import type { ContactMapping } from '../../services/contacts/contact-matching';
+import type { PhonebookEntry } from '../../services/platform/phonebook.service';
 import { Outcome } from '../../utils/outcome';
 import { ofAction, resultOf } from '../actions/action';
 import * as imports from '../actions/contact-imports.actions';
@@ -41,6 +43,7 @@ export class ContactsFacade {
   readonly contactsMergedContact$ = this.store.select(selectors.getContactsMergedContact);
   readonly contactsImporting$ = this.store.select(selectors.getContactsImporting);
   readonly contactsImportComplete$ = this.store.select(selectors.getContactsImportComplete);
+  readonly contactsImportError$ = this.store.select(selectors.getContactsImportError);
   readonly lastImportedContacts$ = this.store.select(selectors.getLastImportedContacts);
 
   readonly addContactSuccess$ = this.actions$.pipe(resultOf(actions.AddContactSuccess, 'contact'));
@@ -206,6 +209,11 @@ export class ContactsFacade {
       imports.ImportContactsSuccess,
       'contacts',
     );
+  }
+
+  /** The slice tells how it goes. */
+  importPhoneContacts(entries: PhonebookEntry[], contactMapping: ContactMapping): void {
+    this.store.dispatch(new imports.ImportPhoneContacts(entries, contactMapping));
   }
 
   resetImportedContacts(): void {

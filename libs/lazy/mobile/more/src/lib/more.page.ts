@@ -26,6 +26,9 @@ export class MorePage {
 
   private readonly actions: Partial<Record<string, () => void>> = {
     [MobileMorePageKeys.Contacts]: () => void openContactsModal(this.modalService),
+    [MobileMorePageKeys.Invite]: () =>
+      void this.modalService.open(() =>
+        import('@marlo/shared/contacts/invite-contacts-modal/invite-contacts-modal.component').then(m => m.InviteContactsModalComponent)),
     [MobileMorePageKeys.Signout]: () => void this.router.navigate(['/logout']),
   };
 

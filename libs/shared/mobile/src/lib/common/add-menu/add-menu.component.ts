@@ -7,6 +7,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 import { openAddOrder } from '../../orders/marlo-add-order-modal/open-add-order';
+import { openEmailImport, openPhoneImport } from '../../contacts/open-import';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { ADD_MENU_ENTRIES } from './add-menu-entries';
 
@@ -53,8 +54,8 @@ export class AddMenuComponent {
     'add-order': () => void this.presentAddOrderModal(),
     'add-task': () => this.presentAddTaskModal(),
     'add-contact': () => this.presentAddContactModal(),
-    // TODO(SyncContactsModalComponent): 'sync-phonebook', goToSyncPhonebook(), without backdrop
-    // TODO(SelectEmailContactsImportComponent): 'import-email-contacts', goToImportEmailContacts(), without backdrop
+    'sync-phonebook': () => openPhoneImport(this.modalService),
+    'import-email-contacts': () => openEmailImport(this.modalService),
     // TODO(AddContentModalComponent): 'add-content', presentAddContentModal(), titled bold_add_content at the tap
     // TODO(AddCampaignModalComponent): 'add-custom-list', presentAddCampaign()
   };

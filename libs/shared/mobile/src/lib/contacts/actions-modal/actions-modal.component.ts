@@ -13,6 +13,7 @@ import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { ActionSheetModule } from '../../common/action-sheet/action-sheet.module';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
+import { openEmailImport, openPhoneImport } from '../open-import';
 
 /** The menu of a list: sorting it, adding and importing people, exporting prospects. It answers with a chosen sort. */
 @Component({
@@ -89,6 +90,14 @@ export class ActionsModalComponent {
       {},
       this.handOver,
     );
+  }
+
+  goToSyncPhonebook(): void {
+    openPhoneImport(this.modalService, this.handOver);
+  }
+
+  goToImportEmailContacts(): void {
+    openEmailImport(this.modalService, this.handOver);
   }
 
   exportProspects(): void {

@@ -8,6 +8,7 @@ import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.com
 import { TextFieldComponent } from '../../common/text-field/text-field.component';
 import { ToastService } from '../../common/toast/toast.service';
 import { OwnModal } from '../../services/own-modal';
+import { UploadProfilePictureComponent } from '../upload-profile-picture/upload-profile-picture.component';
 import { SocialFieldsComponent } from '../social-fields/social-fields.component';
 
 @Component({
@@ -19,6 +20,7 @@ import { SocialFieldsComponent } from '../social-fields/social-fields.component'
     SocialFieldsComponent,
     TextFieldComponent,
     TranslationRootModule,
+    UploadProfilePictureComponent,
   ],
   providers: [OwnModal],
   templateUrl: './edit-contact.component.html',

@@ -14,10 +14,8 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { AutoCompleteItem } from '@marlo/core/classes/auto-complete-item';
-import { TaskLabel } from '@marlo/core/classes/task-label';
 import { CustomerCareBaseComponent } from '@marlo/core/components/daily/customer-care.base';
 import { TabType } from '@marlo/core/components/daily/tab-type';
-import { AutoCompleteItemType } from '@marlo/core/constants/auto-complete-item-type';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { DarkModeService } from '@marlo/core/services/common/dark-mode.service';
@@ -30,7 +28,11 @@ import { NoFilterResultsComponent } from '../../common/no-filter-results/no-filt
 import { SearchResultItemComponent } from '../../common/search-result-item/search-result-item.component';
 import { SelectableListComponent } from '../../common/selectable-list/selectable-list.component';
 import { NoResultsContactComponent } from '../../contacts/no-results-contact/no-results-contact.component';
+import { openPhoneImport } from '../../contacts/open-import';
+import { openProspects } from '../../prospects/prospects-modal/open-prospects';
 import { MarloModalService } from '../../services/marlo-modal.service';
+import { OwnModal } from '../../services/own-modal';
+import { CompletedSwitchComponent } from '../../tasks/completed-switch/completed-switch.component';
 import { TaskListScrollComponent } from '../../tasks/task-list-scroll/task-list-scroll.component';
 import { TaskSearchAutoCompleteComponent } from '../../tasks/task-search-autocomplete/task-search-autocomplete.component';
 
@@ -38,6 +40,7 @@ import { TaskSearchAutoCompleteComponent } from '../../tasks/task-search-autocom
 @Component({
   selector: 'customer-care',
   imports: [
+    CompletedSwitchComponent,
     EmptyStateComponent,
     MarloTabComponent,
     MarloTabsComponent,
@@ -50,12 +53,16 @@ import { TaskSearchAutoCompleteComponent } from '../../tasks/task-search-autocom
     TrackEventDirective,
     TranslationRootModule,
   ],
+  providers: [OwnModal],
   templateUrl: './customer-care.component.html',
-  styleUrl: './customer-care.component.scss',
+  styles: `
+    @use 'task-tabs';
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CustomerCareComponent extends CustomerCareBaseComponent {
   private readonly modalService = inject(MarloModalService);
+  private readonly ownModal = inject(OwnModal);
   private readonly darkModeService = inject(DarkModeService);
 
   /** A text key. */
@@ -71,17 +78,6 @@ export class CustomerCareComponent extends CustomerCareBaseComponent {
   protected readonly isTyping = computed(() => !!this.search().searchPiece());
   protected readonly isUserSearching = computed(() => this.search().hasFocus() || this.isTyping());
   protected readonly searchResults = signal<readonly AutoCompleteItem[]>([]);
-  /** Clearing the field leaves its last suggestions, which then follow the popular ones. */
-  protected readonly suggestions = computed(() => [
-    ...(this.isTyping() ? [] : this.search().popularSearches()),
-    ...this.searchResults(),
-  ]);
-  protected readonly searchedContact = computed(
-    () =>
-      this.search()
-        .searchPieces()
-        .findLast(chip => chip.type === AutoCompleteItemType.CONTACT)?.contact,
-  );
 
   protected readonly showsSearch = computed(() => {
     const isInUse = this.hasFilters() || this.isUserSearching();
@@ -98,7 +94,7 @@ export class CustomerCareComponent extends CustomerCareBaseComponent {
   constructor() {
     super();
     const queryParams$ = inject(Router).routerState.root.queryParamMap.pipe(takeUntilDestroyed());
-    afterNextRender(() => queryParams$.subscribe(params => this.searchTaskType(params.get('tasktype'))));
+    afterNextRender(() => queryParams$.subscribe(params => this.search().searchTaskType(params.get('tasktype'))));
 
     effect(() => this.userIsSearching.emit(this.isTyping()));
     afterRenderEffect(() => {
@@ -119,6 +115,14 @@ export class CustomerCareComponent extends CustomerCareBaseComponent {
     );
   }
 
+  presentSyncPhonebookModal(): void {
+    openPhoneImport(this.modalService);
+  }
+
+  goToProspects(): void {
+    openProspects(this.modalService, { closeFirst: () => this.ownModal.dismiss() });
+  }
+
   openBulkActionsSheet(): void {
     void this.modalService.open(
       () =>
@@ -132,19 +136,5 @@ export class CustomerCareComponent extends CustomerCareBaseComponent {
 
   protected getImageSrc(): string {
     return `/assets/img/empty-customer-care${this.darkModeService.isDarkTheme() ? '-dark' : ''}.svg`;
-  }
-
-  private searchTaskType(taskType: string | null): void {
-    if (taskType) {
-      const display = TaskLabel.getTaskActivityTitle(taskType, this.mlm()?.id) || taskType;
-      this.search().clearSearch();
-      this.search().searchTermAdded({
-        type: AutoCompleteItemType.TASK_TYPE,
-        filterType: 'task',
-        value: taskType,
-        display,
-        filterMenu: true,
-      });
-    }
   }
 }

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { PrimaryButtonComponent } from '../../common/primary-button/primary-button.component';
+import { openProspects } from '../../prospects/prospects-modal/open-prospects';
 import { MarloModalService } from '../../services/marlo-modal.service';
 
 /** The day's work is done: a congratulation, and where to go on for those who want more. */
@@ -23,5 +24,9 @@ export class CompletedStateComponent {
     void this.modalService.open(() =>
       import('../../daily/customer-care-modal/customer-care-modal.component').then(m => m.CustomerCareModalComponent),
     );
+  }
+
+  goToProspects(): void {
+    openProspects(this.modalService);
   }
 }

@@ -1,0 +1,5 @@
+export enum ProspectsTabs {
+  TODAY = 'today',
+  LATER = 'later',
+  RECOMMENDED = 'recommended',
+}

@@ -1,0 +1,145 @@
+import { ChangeDetectionStrategy, Component, afterRenderEffect, computed, effect, inject, output, signal, untracked, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
+import { filter } from 'rxjs';
+import { AutoCompleteItem } from '@marlo/core/classes/auto-complete-item';
+import { ProspectsTabs } from '@marlo/core/components/prospects/prospects-tabs';
+import { ProspectsBaseComponent } from '@marlo/core/components/prospects/prospects.base';
+import { EventNames } from '@marlo/core/constants/event-names';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { DarkModeService } from '@marlo/core/services/common/dark-mode.service';
+import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
+import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
+import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
+import { NoFilterResultsComponent } from '../../common/no-filter-results/no-filter-results.component';
+import { SearchResultItemComponent } from '../../common/search-result-item/search-result-item.component';
+import { SelectableListComponent } from '../../common/selectable-list/selectable-list.component';
+import { NoResultsContactComponent } from '../../contacts/no-results-contact/no-results-contact.component';
+import { MarloModalService } from '../../services/marlo-modal.service';
+import { CompletedSwitchComponent } from '../../tasks/completed-switch/completed-switch.component';
+import { TaskListScrollComponent } from '../../tasks/task-list-scroll/task-list-scroll.component';
+import { TaskSearchAutoCompleteComponent } from '../../tasks/task-search-autocomplete/task-search-autocomplete.component';
+import { FunnelToggleComponent } from '../funnel-toggle/funnel-toggle.component';
+
+const SHEET = { cssClass: 'mini-pad-modal' };
+
+/** The tasks for prospects, by day or as the search finds them, and the contacts who are likely prospects. */
+@Component({
+  selector: 'prospects',
+  imports: [
+    CompletedSwitchComponent,
+    EmptyStateComponent,
+    FunnelToggleComponent,
+    NoFilterResultsComponent,
+    NoResultsContactComponent,
+    SearchResultItemComponent,
+    SelectableListComponent,
+    TaskListScrollComponent,
+    TaskSearchAutoCompleteComponent,
+    TranslationRootModule,
+    UiKitMobileModule,
+  ],
+  templateUrl: './prospects.component.html',
+  styles: `
+    @use 'task-tabs';
+
+    funnel-toggle {
+      margin: var(--space-3) var(--space-4) var(--space-2);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ProspectsComponent extends ProspectsBaseComponent {
+  private readonly darkModeService = inject(DarkModeService);
+  private readonly modalService = inject(MarloModalService);
+  private readonly router = inject(Router);
+
+  /** A text key. */
+  readonly titleTextChange = output<string>();
+  readonly modalThemeChange = output<ModalColourTheme>();
+  /** Whether the search field holds typed text. */
+  readonly userIsSearching = output<boolean>();
+
+  private readonly search = viewChild(TaskSearchAutoCompleteComponent);
+  private readonly list = viewChild(TaskListScrollComponent);
+
+  readonly hasFilters = computed(() => !!this.search()?.searchPieces().length);
+  protected readonly isTypingInSearch = computed(() => !!this.search()?.searchPiece());
+  protected readonly isUserSearching = computed(() => !!this.search()?.hasFocus() || this.isTypingInSearch());
+  protected readonly showsTabs = computed(() => !this.isUserSearching() && !this.hasFilters());
+  protected readonly showsRecommended = computed(
+    () => this.showsTabs() && this.activeTab() === ProspectsTabs.RECOMMENDED,
+  );
+  protected readonly searchResults = signal<readonly AutoCompleteItem[]>([]);
+
+  protected readonly tabs = [
+    { type: ProspectsTabs.TODAY, title: 'today' },
+    { type: ProspectsTabs.LATER, title: 'global.message.later' },
+    { type: ProspectsTabs.RECOMMENDED, title: 'recommended' },
+  ];
+  protected readonly EventNames = EventNames;
+
+  constructor() {
+    super();
+    this.readAddress();
+    this.router.events
+      .pipe(
+        filter(event => event instanceof NavigationEnd),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.readAddress(this.search()));
+
+    effect(() => this.userIsSearching.emit(this.isTypingInSearch()));
+    afterRenderEffect(() => {
+      this.search()?.searchPieces();
+      untracked(() => this.list()?.scrollToTop());
+    });
+  }
+
+  outputInfo(isTabCompleted: boolean): void {
+    this.titleTextChange.emit(isTabCompleted ? 'completed' : 'prospects');
+    this.modalThemeChange.emit(isTabCompleted ? ModalColourTheme.Completed : ModalColourTheme.Prospects);
+    this.list()?.scrollToTop();
+  }
+
+  openProspectActionModal(): void {
+    void this.modalService.open(
+      () =>
+        import('../prospects-action-modal/prospects-action-modal.component').then(m => m.ProspectsActionModalComponent),
+      {},
+      SHEET,
+    );
+  }
+
+  openTaskActionsModal(hideAddTask: boolean): void {
+    void this.modalService.open(
+      () => import('../../contacts/actions-modal/actions-modal.component').then(m => m.ActionsModalComponent),
+      { hideAddTask },
+      { ...SHEET, isMilestone: true },
+    );
+  }
+
+  openBulkActionsSheet(): void {
+    void this.modalService.open(
+      () =>
+        import('../../tasks/bulk-prospecting-action-sheet/bulk-prospecting-action-sheet.component').then(
+          m => m.BulkProspectingActionSheetComponent,
+        ),
+      {},
+      SHEET,
+    );
+  }
+
+  protected getImageSrc(): string {
+    return `/assets/img/empty-prospecting${this.darkModeService.isDarkTheme() ? '-dark' : ''}.svg`;
+  }
+
+  /** A type of task counts only when it arrives while the search is there. */
+  private readAddress(search?: TaskSearchAutoCompleteComponent): void {
+    const params = this.router.routerState.snapshot.root.queryParamMap;
+    if (params.get('recommended')) {
+      this.activeTab.set(ProspectsTabs.RECOMMENDED);
+    }
+    search?.searchTaskType(params.get('tasktype'));
+  }
+}
