@@ -24,7 +24,9 @@ export function addRoutes({ app }: BackEnd): void {
     const known = account.contacts.list().slice(0, 1);
     const addresses = new Set(account.contacts.list().map(contact => contact['email']));
     return {
-      new_contacts: MAILBOX.filter(({ email }) => !addresses.has(email)).map(person => account.contacts.add({ ...person, origin: 'email' })),
+      new_contacts: MAILBOX.filter(({ email }) => !addresses.has(email)).map(person =>
+        account.contacts.add({ ...person, origin: 'email' }),
+      ),
       merged_contacts: known.map(({ id }) => account.contacts.change(id, { company_name: 'Lakeside Yoga' })),
     };
   });

@@ -22,7 +22,8 @@ export default [
   {
     name: 'nobody-to-recommend',
     path: `${path}?recommended=1`,
-    prepare: (_, { contacts }) => contacts.list().forEach(({ id }) => contacts.change(id, { contact_type_guessed: '' })),
+    prepare: (_, { contacts }) =>
+      contacts.list().forEach(({ id }) => contacts.change(id, { contact_type_guessed: '' })),
     steps: [open[0]],
     shows: text('theres_no_prospects_to_recommend'),
   },
@@ -66,7 +67,13 @@ export default [
     steps: [({ page }) => page.route('**/__phonebook', route => route.fulfill({ status: 403 })), phone, text('next')],
     shows: text('go_to_settings'),
   },
-  { name: 'phone-import-browser', path: add, prepare: withoutPhonebook, steps: [phone], shows: text('sync.unavailable') },
+  {
+    name: 'phone-import-browser',
+    path: add,
+    prepare: withoutPhonebook,
+    steps: [phone],
+    shows: text('sync.unavailable'),
+  },
 
   { name: 'email-providers', path: add, steps: [email[0]], shows: email[1] },
   { name: 'email-address', path: add, steps: email, shows: text('import_contacts') },

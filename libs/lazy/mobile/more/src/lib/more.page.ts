@@ -28,7 +28,10 @@ export class MorePage {
     [MobileMorePageKeys.Contacts]: () => void openContactsModal(this.modalService),
     [MobileMorePageKeys.Invite]: () =>
       void this.modalService.open(() =>
-        import('@marlo/shared/contacts/invite-contacts-modal/invite-contacts-modal.component').then(m => m.InviteContactsModalComponent)),
+        import('@marlo/shared/contacts/invite-contacts-modal/invite-contacts-modal.component').then(
+          m => m.InviteContactsModalComponent,
+        ),
+      ),
     [MobileMorePageKeys.Signout]: () => void this.router.navigate(['/logout']),
   };
 

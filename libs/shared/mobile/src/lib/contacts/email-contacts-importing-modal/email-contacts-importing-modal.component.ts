@@ -15,7 +15,7 @@ import { OwnModal } from '../../services/own-modal';
   template: `
     @let appName = mlm()?.appName ?? '' | transloco;
     @let email = address() || ('your_email_account' | transloco);
-    <modal-layout>
+    <modal-layout [text]="'import_email_contacts' | transloco">
       @if (hasFailed()) {
         <empty-state
           role="alert"

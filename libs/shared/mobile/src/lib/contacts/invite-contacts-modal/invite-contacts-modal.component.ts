@@ -61,7 +61,8 @@ export class InviteContactsModalComponent {
     return splitArrays(sort ? sortContacts(contacts, sort) : contacts, 2);
   });
   protected readonly theme = ModalColourTheme.Contacts;
-  protected readonly rowHeight = ROW_HEIGHT_REM * (parseFloat(getComputedStyle(document.documentElement).fontSize) || 16);
+  protected readonly rowHeight =
+    ROW_HEIGHT_REM * (parseFloat(getComputedStyle(document.documentElement).fontSize) || 16);
 
   openInviteModal(contact: Contact): void {
     this.searchComponent().cancelSearch();

@@ -13,11 +13,17 @@ import { OwnModal } from '../../services/own-modal';
 /** The first step of importing from an e-mail account. Both providers lead on alike: the address tells which it is. */
 @Component({
   selector: 'select-email-contacts-import',
-  imports: [EmptyStateComponent, FeatureFlagDirective, MarloButtonComponent, ModalLayoutComponent, TranslationRootModule],
+  imports: [
+    EmptyStateComponent,
+    FeatureFlagDirective,
+    MarloButtonComponent,
+    ModalLayoutComponent,
+    TranslationRootModule,
+  ],
   providers: [OwnModal],
   template: `
     @let appName = mlm()?.appName ?? '' | transloco;
-    <modal-layout>
+    <modal-layout [text]="'import_email_contacts' | transloco">
       <div class="screen question">
         <empty-state icon="email-outline" [title]="'email_contacts_import.selection.header' | transloco: { appName }" />
         <p [innerHTML]="'email_contacts_import.selection.message' | translocoHtml: { appName }"></p>
@@ -31,7 +37,10 @@ import { OwnModal } from '../../services/own-modal';
             />
           }
         </div>
-        <p class="disclaimer" [innerHTML]="'email_contacts_import.selection.disclaimer' | translocoHtml: { appName }"></p>
+        <p
+          class="disclaimer"
+          [innerHTML]="'email_contacts_import.selection.disclaimer' | translocoHtml: { appName }"
+        ></p>
       </div>
     </modal-layout>
   `,
@@ -68,7 +77,8 @@ export class SelectEmailContactsImportComponent {
 
   goToEmailContactsImport(): void {
     void this.modalService.open(
-      () => import('../email-contacts-import/email-contacts-import.component').then(m => m.EmailContactsImportComponent),
+      () =>
+        import('../email-contacts-import/email-contacts-import.component').then(m => m.EmailContactsImportComponent),
       {},
       { showBackdrop: false, closeFirst: () => this.ownModal.dismiss() },
     );

@@ -9,7 +9,12 @@ import { MarloModalService } from '../../services/marlo-modal.service';
   imports: [LazyImageDirective, TranslationRootModule],
   template: `
     @if (avatarImage(); as source) {
-      <img class="component__circle" [src]="source" [alt]="'profile_image' | transloco" (error)="avatarImage.set(null)" />
+      <img
+        class="component__circle"
+        [src]="source"
+        [alt]="'profile_image' | transloco"
+        (error)="avatarImage.set(null)"
+      />
     } @else {
       <span class="component__circle">{{ 'upload_profile_picture' | transloco }}</span>
     }
@@ -27,9 +32,9 @@ export class UploadProfilePictureComponent extends UploadProfilePictureBaseCompo
   async openUploadProfilePicture(): Promise<void> {
     const answer = await this.modalService.open(
       () =>
-        import(
-          '../marlo-upload-profile-picture-action-sheet/marlo-upload-profile-picture-action-sheet.component'
-        ).then(m => m.UploadProfilePictureActionSheetComponent),
+        import('../marlo-upload-profile-picture-action-sheet/marlo-upload-profile-picture-action-sheet.component').then(
+          m => m.UploadProfilePictureActionSheetComponent,
+        ),
       {},
       { cssClass: 'mini-pad-modal', backdropDismiss: false, answersEarly: true },
     );
