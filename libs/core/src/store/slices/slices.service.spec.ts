@@ -2,17 +2,16 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
+import { PATIENTLY, saveNow, startStore, untilSaved } from '../../../../../src/testing/restart';
 import { ContactNote } from '../../classes/contact-note';
 import { MarloUser } from '../../classes/marlo-user';
 import { TOKEN_OWNER_KEY } from '../../constants/authentication';
 import { AddContactNote } from '../actions/contact-notes.actions';
 import { GetLatestInformation } from '../actions/marlo.actions';
 import { LoginSuccess, LogoutSuccess } from '../actions/user.actions';
-import { provideMarloStore } from '../marlo-store';
 import { selectContactNoteIds } from '../selectors/contact-notes.selectors';
 import { keyValueStorage } from '../storage/key-value-storage';
-import { StorageSyncActions, fetchState, getHydrated, saveState } from '../storage/storage-sync';
-import { firstSlices } from './first-slices';
+import { StorageSyncActions, saveState } from '../storage/storage-sync';
 import { lateSlices } from './late-slices';
 import { SlicesService } from './slices.service';
 
@@ -27,9 +26,7 @@ describe('a slice that comes after the first screen', () => {
   const addNote = () => store.dispatch(new AddContactNote(new ContactNote({ contact_id: 'c' })));
 
   async function savedNoteIds(): Promise<unknown> {
-    store.dispatch({ type: StorageSyncActions.MANUAL_SAVE_STATE });
-    await new Promise(resolve => setTimeout(resolve, 50));
-    return ((await fetchState())['contactNotes'] as { ids: unknown } | undefined)?.ids ?? [];
+    return ((await saveNow(store))['contactNotes'] as { ids: unknown } | undefined)?.ids ?? [];
   }
 
   beforeEach(async () => {
@@ -39,17 +36,15 @@ describe('a slice that comes after the first screen', () => {
       user: { marloUser: { pk: 1 } },
       contactNotes: { ids: ['old'], entities: { old: { id: 'old' } }, loaded: true, lastLoaded: '77' },
     });
-    const first = firstSlices.filter(({ key }) => key === 'marlo' || key === 'user');
-    TestBed.configureTestingModule({ providers: [provideMarloStore(first, importLate)] });
-    store = TestBed.inject(Store);
+    store = await startStore(importLate);
     http = TestBed.inject(HttpTestingController);
-    await vi.waitUntil(store.selectSignal(getHydrated), { interval: 5 });
   });
 
   afterEach(() => {
     // a save that is still waiting would land in the next test
     store.dispatch({ type: StorageSyncActions.PAUSE_SAVE });
     vi.useRealTimers();
+    return untilSaved();
   });
 
   it('is empty until then, and finds its stored part though the state was saved meanwhile', async () => {
@@ -65,7 +60,7 @@ describe('a slice that comes after the first screen', () => {
     http.verify();
     await comes();
     http.expectOne(NOTES).flush({ id: 'new' });
-    await vi.waitFor(() => http.expectOne(`${NOTES}?since_date_timestamp=77`));
+    await vi.waitFor(() => http.expectOne(`${NOTES}?since_date_timestamp=77`), PATIENTLY);
     expect(await savedNoteIds()).toEqual(['old', 'new']);
   });
 
@@ -89,6 +84,8 @@ describe('a slice that comes after the first screen', () => {
   });
 
   it('is asked for again when its code could not be loaded', async () => {
+    store.dispatch({ type: StorageSyncActions.PAUSE_SAVE });
+    await untilSaved();
     vi.useFakeTimers();
     importLate.mockRejectedValueOnce(new Error('No network.'));
     void comes();

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Action, Store } from '@ngrx/store';
+import { untilSaved } from '../../../../../src/testing/restart';
 import { allSlices } from '../../../../../src/testing/store';
 import { AccountCollision } from '../../classes/account-collision';
 import { OAuthConfig } from '../../classes/auth-config';
@@ -20,7 +21,6 @@ describe('what the phone keeps', () => {
   let store: Store;
 
   const hydrate = (payload: object) => store.dispatch({ type: StorageSyncActions.HYDRATED, payload } as Action);
-  const settle = () => new Promise(resolve => setTimeout(resolve, 250));
   const stored = async () => JSON.stringify(await fetchState());
   const user = () => store.selectSignal(getMarloUser)();
 
@@ -50,18 +50,18 @@ describe('what the phone keeps', () => {
       new userActions.ExternalAuthProviderSuccess(config),
       new PartnerOAuthStartSuccess(config),
     ].forEach(action => store.dispatch(action));
-    await settle();
+    await untilSaved();
     store.dispatch({ type: StorageSyncActions.MANUAL_SAVE_STATE });
-    await settle();
+    await untilSaved();
     expect(await stored()).toContain('"partner_system_username":"AB-1"');
     expect(await stored()).not.toContain(SECRET);
   });
 
   it('gives a restarted app its user and records back', async () => {
     store.dispatch(new userActions.LoginSuccess(new MarloUser({ pk: 1, first_name: 'Maya', partner_mlm: 'aubrel' })));
-    await settle();
+    await untilSaved();
     store.dispatch(new AddContactSuccess(new Contact({ id: 'c', first_name: 'Ann' })));
-    await settle();
+    await untilSaved();
     const saved = await fetchState();
     store.dispatch(new userActions.LogoutSuccess());
     hydrate(saved);
@@ -72,15 +72,15 @@ describe('what the phone keeps', () => {
   it('belongs to one user only', async () => {
     store.dispatch(new userActions.LoginSuccess(new MarloUser({ pk: 1, first_name: 'Maya' })));
     store.dispatch(new AddContactSuccess(new Contact({ id: 'c', first_name: 'Ann' })));
-    await settle();
+    await untilSaved();
     store.dispatch(new userActions.LoginSuccess(new MarloUser({ pk: 2, first_name: 'Owen' })));
-    await settle();
+    await untilSaved();
     expect(await stored()).toMatch(/Owen/);
     expect(await stored()).not.toMatch(/Maya|Ann/);
     expect(store.selectSignal(getHydrated)()).toBe(true);
 
     store.dispatch(new userActions.LogoutSuccess());
-    await settle();
+    await untilSaved();
     expect(await stored()).not.toMatch(/Owen/);
   });
 });

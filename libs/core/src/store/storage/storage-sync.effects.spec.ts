@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
+import { PATIENTLY, untilSaved } from '../../../../../src/testing/restart';
 import { Contact } from '../../classes/contact';
 import { MarloUser } from '../../classes/marlo-user';
 import { TOKEN_OWNER_KEY } from '../../constants/authentication';
@@ -12,7 +13,7 @@ import { StorageSyncActions, fetchState, getHydrated, saveState } from './storag
 
 describe('a new user on a phone that still holds another one’s data', () => {
   let store: Store;
-  const settle = () => new Promise(resolve => setTimeout(resolve, 50));
+  const untilRead = () => vi.waitUntil(store.selectSignal(getHydrated), PATIENTLY);
   const signIn = () => store.dispatch(new LoginSuccess(new MarloUser({ pk: 2, first_name: 'Owen' })));
 
   beforeEach(async () => {
@@ -28,18 +29,20 @@ describe('a new user on a phone that still holds another one’s data', () => {
     store = TestBed.inject(Store);
   });
 
+  afterEach(untilSaved);
+
   it.each([
     ['before the stored state was read', 0],
     ['afterwards', 1],
   ])('who signs in %s sees nothing of them, and neither does the next start', async (_, isRead) => {
     if (isRead) {
-      await settle();
+      await untilRead();
       expect(store.selectSignal(getMarloUser)()?.first_name).toBe('Maya');
       store.dispatch({ type: StorageSyncActions.PAUSE_SAVE });
     }
     signIn();
-    await settle();
-    expect(store.selectSignal(getHydrated)()).toBe(true);
+    await untilRead();
+    await untilSaved();
     expect(store.selectSignal(getMarloUser)()?.first_name).toBe('Owen');
     expect(store.selectSignal(selectAllContacts)()).toEqual([]);
     const stored = JSON.stringify(await fetchState());

@@ -1,4 +1,5 @@
 import { Action, ActionReducer } from '@ngrx/store';
+import { untilSaved } from '../../../../../src/testing/restart';
 import { keyValueStorage } from './key-value-storage';
 import {
   STORAGE_KEY,
@@ -36,7 +37,6 @@ describe('the stored state', () => {
       : current;
 
   const onSyncError = vi.fn();
-  const settle = () => new Promise(resolve => setTimeout(resolve, 250));
   const stored = async () => JSON.stringify(await fetchState());
 
   const showPage = (isShown: boolean) =>
@@ -57,7 +57,7 @@ describe('the stored state', () => {
   it('is saved after an action, and comes back with its records', async () => {
     dispatch({ type: StorageSyncActions.HYDRATED, payload: {} });
     dispatch({ type: 'ADD Ann' });
-    await settle();
+    await untilSaved();
 
     dispatch({ type: StorageSyncActions.HYDRATED, payload: await fetchState() });
     const people = (state['people'] as { entities: Record<string, Person> }).entities;
@@ -66,17 +66,17 @@ describe('the stored state', () => {
 
   it('is not saved before it was read, nor while saving is paused, but always when asked for', async () => {
     dispatch({ type: 'ADD early' });
-    await settle();
+    await untilSaved();
     expect(await keyValueStorage.get(STORAGE_KEY)).toBeUndefined();
 
     dispatch({ type: StorageSyncActions.HYDRATED, payload: {} });
     dispatch({ type: StorageSyncActions.PAUSE_SAVE });
     dispatch({ type: 'ADD paused' });
-    await settle();
+    await untilSaved();
     expect(await keyValueStorage.get(STORAGE_KEY)).toBeUndefined();
 
     dispatch({ type: StorageSyncActions.MANUAL_SAVE_STATE });
-    await settle();
+    await untilSaved();
     expect(await stored()).toContain('ADD paused');
   });
 
@@ -84,7 +84,7 @@ describe('the stored state', () => {
     dispatch({ type: StorageSyncActions.HYDRATED, payload: {} });
     dispatch({ type: 'ADD first' });
     dispatch({ type: 'ADD then DELETE' });
-    await settle();
+    await untilSaved();
     expect(await stored()).toContain('ADD then DELETE');
   });
 
@@ -92,8 +92,7 @@ describe('the stored state', () => {
     dispatch({ type: StorageSyncActions.HYDRATED, payload: {} });
     vi.spyOn(keyValueStorage, 'set').mockImplementationOnce(async () => dispatch({ type: 'ADD meanwhile' }));
     dispatch({ type: 'ADD first' });
-    await settle();
-    await settle();
+    await untilSaved();
     expect(await stored()).toMatch(/ADD first.*ADD meanwhile/);
   });
 
@@ -105,7 +104,7 @@ describe('the stored state', () => {
     showPage(false);
     dispatch({ type: StorageSyncActions.MANUAL_SAVE_STATE });
     dispatch({ type: StorageSyncActions.PAUSE_SAVE });
-    await settle();
+    await untilSaved();
     expect(await stored()).toMatch(/ADD first.*ADD last/);
   });
 
@@ -115,7 +114,7 @@ describe('the stored state', () => {
     dispatch({ type: 'ADD loaded' });
     dispatch({ type: StorageSyncActions.PAUSE_SAVE });
     dispatch({ type: 'ADD later' });
-    await settle();
+    await untilSaved();
     expect(await stored()).toContain('ADD loaded');
     expect(await stored()).not.toContain('ADD later');
   });
@@ -124,11 +123,11 @@ describe('the stored state', () => {
     const set = vi.spyOn(keyValueStorage, 'set').mockRejectedValue(new Error('The disk is full.'));
     dispatch({ type: StorageSyncActions.HYDRATED, payload: {} });
     dispatch({ type: 'ADD lost' });
-    await settle();
+    await untilSaved();
     expect(onSyncError).toHaveBeenCalledOnce();
     set.mockRestore();
     dispatch({ type: 'ADD kept' });
-    await settle();
+    await untilSaved();
     expect(await stored()).toMatch(/ADD lost.*ADD kept/);
   });
 

@@ -155,6 +155,8 @@ export async function clearSavedState(): Promise<void> {
 /** A forced save may start while another one runs. */
 let savesUnderWay = 0;
 
+export const isSaving = (): boolean => savesUnderWay > 0;
+
 /** Keeps a copy of the state on the phone. */
 export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree> {
   const { keys = [], alsoSave, ignoreActions = [], onSyncError = () => undefined, objectRevivers = {} } = options;
@@ -180,7 +182,7 @@ export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree>
     } finally {
       savesUnderWay--;
     }
-    if (isStale && !savesUnderWay && !flags[PAUSE_SAVE_KEY]) {
+    if (isStale && !isSaving() && !flags[PAUSE_SAVE_KEY]) {
       await save(false);
     }
   };
@@ -215,7 +217,7 @@ export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree>
 
     const wantsSave = isManualSave || (!ignored.has(type) && !flags[PAUSE_SAVE_KEY] && !!flags[HYDRATED_KEY]);
     const isForced = FORCE_SAVE_ACTION_PREFIXES.some(word => type.includes(word));
-    if (wantsSave && (!savesUnderWay || isForced || isManualSave)) {
+    if (wantsSave && (!isSaving() || isForced || isManualSave)) {
       runOutsideZone(() => void save(isForced || isManualSave));
     } else {
       isStale ||= wantsSave;
