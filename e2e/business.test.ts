@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, describe, it } from 'node:test';
 import { createBackEnd } from '../back-end/app.ts';
 import { createToken } from '../back-end/tokens.ts';
-import { storedState } from './stored-state.ts';
+import { replaceStoredState, storedState } from './stored-state.ts';
 import { MAYA, closeBrowser, startMarlo } from './support.ts';
 
 const HARUKA = 3;
@@ -36,6 +36,40 @@ describe('a start brings and keeps', () => {
       assert.deepEqual([missing, marlo.errors], [[], []]);
     });
   }
+});
+
+it('a start without a network finds all records that were stored', async context => {
+  const marlo = await startMarlo({ browser: { serviceWorkers: 'block' } });
+  context.after(() => marlo.close());
+  const { page } = marlo;
+  const slices = ['partnerOrders', 'inventoryProducts', 'sharedCartActivity', 'programEntries', 'trendingUsers'];
+  const savedWhen = async (isReady: (state: Record<string, { ids?: unknown[] } | undefined>) => boolean) => {
+    for (let tries = 0; tries < 100; tries++) {
+      await page.evaluate(() => window.dispatchEvent(new Event('pagehide')));
+      await page.waitForTimeout(400);
+      const state = JSON.parse((await storedState(page)) || '{}');
+      if (isReady(state)) {
+        return state;
+      }
+    }
+    assert.fail('The state was not stored.');
+  };
+
+  await marlo.open('/');
+  await savedWhen(state => slices.every(slice => state[slice]?.ids?.length));
+  await page.goto(`${marlo.url}/__control/calls`);
+  const before = JSON.parse(await storedState(page));
+  // a save by the slices themselves drops this mark, one that hands their stored parts on keeps it
+  const marked = { ...before, programEntries: { ...before.programEntries, mark: true } };
+  await replaceStoredState(page, JSON.stringify(marked));
+
+  await page.route('**/api/**', route => route.abort());
+  await page.goto(marlo.url);
+  const restored = await savedWhen(state => !('mark' in state['programEntries']!));
+  for (const slice of Object.keys(before).filter(slice => before[slice].ids)) {
+    assert.deepEqual(restored[slice], before[slice], slice);
+  }
+  assert.deepEqual(marlo.errors, []);
 });
 
 describe('the local back end', async () => {

@@ -6,7 +6,7 @@ import { MarloUser } from '../../classes/marlo-user';
 import { groupBy } from '../../utils/group-by';
 import { ActionClass } from '../actions/action';
 import { ChangeableState, mergeLoaded } from '../changes/record-changes';
-import { Id } from '../changes/record-table';
+import { Id, withRecords } from '../changes/record-table';
 import { ActionHandler, on } from '../slice-reducer';
 import { writeEffect } from '../changes/write-effects';
 
@@ -15,7 +15,7 @@ export interface KeyedLoadState<T> extends ChangeableState<T> {
   loading: boolean;
   /** A load has succeeded, for whichever key. */
   loaded: boolean;
-  /** By key: when the last load was asked for that brought records of it, in milliseconds since 1970. */
+  /** By key: when the last load was asked for that brought records of it, in milliseconds since 1970. Not stored. */
   lastLoaded: Readonly<Partial<Record<Id, number>>>;
   /** The keys for which the back end has answered since the app started, also with nothing. */
   answered: Readonly<Partial<Record<Id, boolean>>>;
@@ -46,12 +46,21 @@ export function keyedLoadFamily<T, Success extends KeyedLoadSuccess>(family: Key
   return family;
 }
 
-/** Full loads are merged like lists of changes, so that one key's load never removes the records of another. */
+/**
+ * Full loads are merged like lists of changes, so that one key's load never removes the records of another.
+ * A key's first load since the start is a full one, and drops what the phone has kept of it and the back end has not.
+ */
 export function keyedLoadHandlers<T, Success extends KeyedLoadSuccess>(
   family: KeyedLoadFamily<T, Success>,
   adapter: EntityAdapter<T>,
 ): ActionHandler<KeyedLoadState<T>>[] {
   type State = KeyedLoadState<T>;
+  const withoutGone = (state: State, success: Success): State => {
+    const loaded = new Set(family.records(success).map(record => String(adapter.selectId(record))));
+    const isGone = (id: Id) =>
+      family.keyOf(state.entities[id]!) === success.key && !loaded.has(String(id)) && !state.written?.[id];
+    return withRecords(state, new Map((state.ids as Id[]).filter(isGone).map(id => [id, undefined])));
+  };
   const merge = (state: State, success: Success): State => {
     const records = family.records(success);
     // of two copies of a new record the first counts, of a held one the last
@@ -59,8 +68,9 @@ export function keyedLoadHandlers<T, Success extends KeyedLoadSuccess>(
       state.entities[id] ? copies.at(-1)! : copies[0],
     );
     const times = records.map(record => [family.keyOf(record), success.requestedAt]);
+    const merged = mergeLoaded(adapter, distinct, state, false);
     return {
-      ...mergeLoaded(adapter, distinct, state, false),
+      ...(state.lastLoaded[success.key] ? merged : withoutGone(merged, success)),
       loading: false,
       loaded: true,
       lastLoaded: { ...state.lastLoaded, ...Object.fromEntries(times) },

@@ -13,7 +13,7 @@ import {
   programEntriesReducer,
   programsReducer,
 } from '../reducers/programs.reducer';
-import { Slice, storedRecords } from './slice';
+import { Slice, storedKeyedRecords, storedRecords } from './slice';
 
 export const programsSlices: readonly Slice[] = [
   {
@@ -33,26 +33,26 @@ export const programsSlices: readonly Slice[] = [
   {
     key: 'programMilestones',
     reducer: progress.programMilestoneReducer,
-    stored: storedRecords(ProgramMilestone, progress.programMilestoneAdapter),
+    stored: storedKeyedRecords(ProgramMilestone, progress.programMilestoneAdapter),
   },
   {
     key: 'programMilestoneProgress',
     reducer: progress.programMilestoneProgressReducer,
-    stored: storedRecords(ProgramMilestoneProgress, progress.programMilestoneProgressAdapter),
+    stored: storedKeyedRecords(ProgramMilestoneProgress, progress.programMilestoneProgressAdapter),
   },
   {
     key: 'programProgress',
     reducer: progress.programProgressReducer,
-    stored: storedRecords(ProgramProgress, progress.programProgressAdapter),
+    stored: storedKeyedRecords(ProgramProgress, progress.programProgressAdapter),
   },
   {
     key: 'programGoals',
     reducer: progress.programGoalsReducer,
-    stored: storedRecords(ProgramGoal, progress.programGoalsAdapter),
+    stored: storedKeyedRecords(ProgramGoal, progress.programGoalsAdapter),
   },
   {
     key: 'programRewards',
     reducer: progress.programRewardsReducer,
-    stored: storedRecords(ProgramReward, progress.programRewardsAdapter),
+    stored: storedKeyedRecords(ProgramReward, progress.programRewardsAdapter),
   },
 ];

@@ -29,6 +29,11 @@ export interface SliceLoads {
   background?: () => Action[];
 }
 
+/** For records that are loaded by a key. Without the times of its loads, each start loads a key in full once. */
+export function storedKeyedRecords<T extends object>(recordClass: RecordClass<T>, adapter: EntityAdapter<T>): Stored {
+  return { ...storedRecords(recordClass, adapter), fields: ['ids', 'entities', 'loaded'] };
+}
+
 /** A slice's records and when they were loaded; loading marks and changes under way are never stored. */
 export function storedRecords<T extends object>(
   recordClass: RecordClass<T>,
