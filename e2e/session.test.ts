@@ -225,6 +225,12 @@ describe('a session', () => {
     await day(page).waitFor({ timeout: 60_000 });
   });
 
+  it('begins at the identity provider, though the back end fails at first to name the user', async () => {
+    await failUser(500);
+    await marlo.signIn('Maya');
+    await day(marlo.page).waitFor({ timeout: 60_000 });
+  });
+
   it('ends when the back end refuses the token', async () => {
     await startAsMaya();
     await failUser(401);

@@ -16,8 +16,9 @@ export function isTokenRefused(error: unknown): boolean {
 }
 
 /** Asks ever more seldom, and at once when the network is back. */
-export function askAgainUnlessRefused<T>(): MonoTypeOperatorFunction<T> {
+export function askAgainUnlessRefused<T>(times = Infinity): MonoTypeOperatorFunction<T> {
   return retry({
+    count: times,
     delay: (error, attempt) =>
       isTokenRefused(error)
         ? throwError(() => error)

@@ -1,6 +1,6 @@
 import { HttpContext, HttpResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { Observable, catchError, defer, map, tap, throwError } from 'rxjs';
+import { Observable, catchError, defer, map, of, tap } from 'rxjs';
 import { MarloCountry } from '../../classes/marlo-country';
 import { MarloUser } from '../../classes/marlo-user';
 import { Values } from '../../classes/record';
@@ -28,6 +28,9 @@ export const TOKEN_REFRESH_TIME = 24 * 60 * 60 * 1000;
 
 /** The least time between two tries to renew a token. */
 const RENEWAL_PAUSE_MS = 60_000;
+
+/** How often a sign-in asks again for its user: the form cannot be used meanwhile. */
+const SIGN_IN_RETRIES = 2;
 
 interface UserAnswer extends TokenAnswer {
   user: Values<MarloUser>;
@@ -185,19 +188,21 @@ export class MarloUserService extends ExternalSignIn {
 
   /**
    * The user behind a token that has just been stored. A sign-in that gets no further takes the token back:
-   * the next start would count it as signed in.
+   * the next start would count it as signed in. The credentials were right, so its error never blames them.
    */
   getUserAfterSignIn(): Observable<MarloUser> {
-    return this.getUser().pipe(
+    const token = this.getToken() ?? '';
+    return defer(() => this.getUser()).pipe(
+      askAgainUnlessRefused(SIGN_IN_RETRIES),
+      catchError(() => of(null)),
       map(user => {
-        if (!user) {
-          throw LoginErrorCode.Generic;
+        if (user) {
+          return user;
         }
-        return user;
-      }),
-      catchError(error => {
-        this.logout();
-        return throwError(() => error);
+        if (this.isStillSession(token)) {
+          this.logout();
+        }
+        throw LoginErrorCode.Generic;
       }),
     );
   }

@@ -99,7 +99,12 @@ describe('a new user', () => {
       http.expectOne('https://api.test/api/v1/invite/accept/').flush({ token: tokenFor(1e9) });
       return http.expectOne(USER);
     };
-    accept().flush(null, { status: 500, statusText: 'Server Error' });
+    vi.useFakeTimers();
+    for (const ask of [accept, () => http.expectOne(USER), () => http.expectOne(USER)]) {
+      ask().flush(null, { status: 500, statusText: 'Server Error' });
+      vi.runOnlyPendingTimers();
+    }
+    vi.useRealTimers();
     expect(types.at(-1)).toBe('[Onboarding] Account Error');
     expect(TestBed.inject(MarloUserService).getToken()).toBeNull();
     accept().flush({ pk: 9 });

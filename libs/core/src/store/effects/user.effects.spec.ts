@@ -68,7 +68,7 @@ describe('the signed-in user', () => {
   });
 
   it.each([
-    ['fails', null, SERVER_ERROR],
+    ['is refused', null, { status: 401, statusText: 'Unauthorized' }],
     ['tells of a forbidden user', { pk: 1, is_forbidden: true }, {}],
   ])('is nobody when the second request of a sign-in %s, and the token goes too', (_, body, options) => {
     onboarding.loginUser('maya@aubrel.example', 'secret');
@@ -77,6 +77,38 @@ describe('the signed-in user', () => {
     expect(user()).toBeNull();
     expect(loginError()).toBeTruthy();
     expect(service.getToken()).toBeNull();
+  });
+
+  describe('whose record the back end fails to give after the right password', () => {
+    const failOnce = () => {
+      http.expectOne(USER).flush(null, SERVER_ERROR);
+      vi.runOnlyPendingTimers();
+    };
+
+    beforeEach(() => {
+      vi.useFakeTimers();
+      onboarding.loginUser('maya@aubrel.example', 'secret');
+      http.expectOne(LOGIN).flush({ token: tokenFor(100 * HOUR) });
+      failOnce();
+    });
+    afterEach(() => vi.useRealTimers());
+
+    it('is asked for again', () => {
+      http.expectOne(USER).flush({ pk: 1 });
+      expect(user()?.pk).toBe(1);
+      expect(loginError()).toBeFalsy();
+    });
+
+    it('is nobody in the end, without a token and without blame on the password', () => {
+      failOnce();
+      failOnce();
+      expect([user(), service.getToken(), loginError()]).toEqual([null, null, 'generic']);
+    });
+
+    it('makes way for somebody who signs in meanwhile', () => {
+      store.dispatch(new LoginSuccess(new MarloUser({ pk: 2 })));
+      expect(http.expectOne(USER).cancelled).toBe(true);
+    });
   });
 
   it.each(['', 'garbled', tokenFor(-HOUR)])('is nobody with the worthless token %j', jwt => {

@@ -34,6 +34,7 @@ export class UserEffect {
   private readonly marloUser = this.store.selectSignal(getMarloUser);
   private readonly confirmedUser = this.store.selectSignal(getConfirmedUser);
   private readonly userWithNextChange = this.store.selectSignal(getUserWithNextChange);
+  private readonly sessionChange$ = this.actions$.pipe(ofAction(actions.LoginSuccess, actions.Logout));
 
   readonly login$ = createEffect(() =>
     this.actions$.pipe(
@@ -75,7 +76,7 @@ export class UserEffect {
         return this.marloUserService.signInByLink(jwt).pipe(
           map(user => (user ? new actions.LoginSuccess(user) : new actions.LoginError(LoginErrorCode.Generic))),
           catchError(() => of(new actions.LoginError(LoginErrorCode.InvalidToken))),
-          takeUntil(this.actions$.pipe(ofAction(actions.LoginSuccess, actions.Logout))),
+          takeUntil(this.sessionChange$),
         );
       }),
     ),
@@ -199,6 +200,7 @@ export class UserEffect {
       switchMap(() => this.marloUserService.getUserAfterSignIn()),
       map(user => new actions.LoginSuccess(user)),
       catchError(error => of(new actions.LoginError(typeof error === 'string' ? error : toError(error)))),
+      takeUntil(this.sessionChange$),
     );
   }
 }
