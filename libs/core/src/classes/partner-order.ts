@@ -71,7 +71,7 @@ export interface OrderAddress {
 export class PartnerProductOrder {
   name!: string;
   quantity!: number | string;
-  /** The price of one unit. */
+  /** The line's amount; in a cart's preview and an order made of a report's row, the price of one unit. */
   total?: number | string;
   total_currency?: string;
   partner_product_id?: string;

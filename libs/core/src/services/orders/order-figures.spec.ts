@@ -33,6 +33,18 @@ describe('the amounts under an order', () => {
       ['shipping 5 AUD', 'Additional Charges order_additional_charges_desc_no_tax 15 AUD', 'total 110 AUD'],
     ],
     ['ignore what adding fractions leaves over', { total: 10.3, ...lines(10.1, 0.2) }, {}, ['total 10.3 USD']],
+    [
+      'take a line of two for what it has cost together',
+      { total: 54, partnerproductorders: [{ quantity: 2, total: 50 }] },
+      {},
+      ['Additional Charges order_additional_charges_desc 4 USD', 'total 54 USD'],
+    ],
+    [
+      'charge nothing for the further units of a line that is priced by the unit',
+      { total: 108, total_tax: 8, partnerproductorders: [{ quantity: 2, total: '50.00' }] },
+      {},
+      ['tax 8 USD', 'total 108 USD'],
+    ],
     ['ignore a line without a number', { total: 10, ...lines('n/a') }, {}, ['total 10 USD']],
     [
       'show a discount as less',

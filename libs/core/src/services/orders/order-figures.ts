@@ -40,7 +40,7 @@ export function getOrderTotals(
     rows.push({ translationKey: 'tax', ...amount(order.total_tax) });
   }
   const charges = calculateAdditionalCharges(order, isTaxInclusiveMarket);
-  if (charges && Math.abs(charges).toFixed(2) !== '0.00') {
+  if (charges && !isBelowACent(charges)) {
     const descKey = isTaxInclusiveMarket ? 'order_additional_charges_desc_no_tax' : 'order_additional_charges_desc';
     rows.push({ translationKey: 'Additional Charges', descKey, value: sign * charges, currency });
   }
@@ -64,12 +64,20 @@ export function getOrderTotals(
 
 /** The part of the total that no line, tax or shipping explains; a discount makes it negative. */
 export function calculateAdditionalCharges(order: PartnerOrder, isTaxInclusiveMarket: boolean): number {
-  if (!order.partnerproductorders?.length) {
+  const lines = order.partnerproductorders;
+  if (!lines?.length) {
     return 0;
   }
-  const goods = order.partnerproductorders.reduce((sum, line) => sum + Number(line.total), 0);
   const tax = isTaxInclusiveMarket ? 0 : Number(order.total_tax || 0);
-  return Number(order.total) - goods - tax - Number(order.total_shipping || 0);
+  const restAfter = (amountOf: (line: (typeof lines)[number]) => number) =>
+    Number(order.total) - lines.reduce((sum, line) => sum + amountOf(line), 0) - tax - Number(order.total_shipping || 0);
+  // where the lines carry the price of one unit, the further units are no charge
+  const isExplainedByUnits = isBelowACent(restAfter(line => Number(line.total) * Number(line.quantity)));
+  return isExplainedByUnits ? 0 : restAfter(line => Number(line.total));
+}
+
+function isBelowACent(amount: number): boolean {
+  return Math.abs(amount).toFixed(2) === '0.00';
 }
 
 /** `currency` is a code or a name. Of countries that share it, the first. */
