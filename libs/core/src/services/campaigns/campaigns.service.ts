@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { EMPTY, Observable, catchError, map } from 'rxjs';
+import { Observable, catchError, map } from 'rxjs';
 import { Campaign } from '../../classes/campaign';
 import { Contact } from '../../classes/contact';
 import { MarloUser } from '../../classes/marlo-user';
@@ -9,7 +9,7 @@ import { TasksQuery } from '../../store/queries/tasks.query';
 import * as rules from './campaign-rules';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import { longCall } from '../rest/request-context';
-import { writeEach } from '../rest/bulk-write';
+import { writeEachIfAny } from '../rest/bulk-write';
 
 interface CampaignWithTasks {
   campaign: Values<Campaign>;
@@ -67,15 +67,15 @@ export class CampaignsService extends MarloBaseService {
   }
 
   createMultipleCampaigns(campaigns: readonly Campaign[], user: MarloUser): Observable<Campaign[]> {
-    return forEach(campaigns, campaign => this.createCampaign(campaign, user));
+    return writeEachIfAny(campaigns, campaign => this.createCampaign(campaign, user));
   }
 
   updateMultipleCampaigns(campaigns: readonly Campaign[], user: MarloUser): Observable<Campaign[]> {
-    return forEach(campaigns, campaign => this.updateCampaign(campaign, user));
+    return writeEachIfAny(campaigns, campaign => this.updateCampaign(campaign, user));
   }
 
   deleteMultipleCampaigns(campaigns: readonly Campaign[], user: MarloUser): Observable<Campaign[]> {
-    return forEach(campaigns, campaign => this.deleteCampaign(campaign, user));
+    return writeEachIfAny(campaigns, campaign => this.deleteCampaign(campaign, user));
   }
 
   getContactsForCampaignFilters(campaign: Campaign, contacts: readonly Contact[]): Contact[] {
@@ -125,9 +125,4 @@ export class CampaignsService extends MarloBaseService {
   private campaignUrl(campaign: Campaign, user: MarloUser): string {
     return this.url(this.endPoints.campaignByID, { user_pk: user.pk, campaign_id: campaign.id });
   }
-}
-
-/** One call per campaign, all at once; no campaigns, no answer. */
-function forEach(campaigns: readonly Campaign[], call: (campaign: Campaign) => Observable<Campaign>) {
-  return campaigns.length ? writeEach(campaigns, call) : EMPTY;
 }

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { Observable, catchError, forkJoin, map, of } from 'rxjs';
+import { Observable, catchError, map, of } from 'rxjs';
 import { Content } from '../../classes/content';
 import { ContentID } from '../../classes/content-link';
 import { MarloUser } from '../../classes/marlo-user';
@@ -7,6 +7,7 @@ import { Values } from '../../classes/record';
 import { isVimeoLink, youtubeVideoID } from '../../classes/video-links';
 import { ContentType } from '../../constants/content-types';
 import * as rules from './content-rules';
+import { writeEachIfAny } from '../rest/bulk-write';
 import { MarloBaseService, PathValues } from '../rest/marlo-base.service';
 
 const YOUTUBE_STILLS = 'https://img.youtube.com/vi';
@@ -111,15 +112,15 @@ export abstract class ContentLibraryService extends MarloBaseService {
   }
 
   createMultipleContents(contents: readonly Content[], user: MarloUser): Observable<Content[]> {
-    return forkJoin(contents.map(content => this.createContent(content, user)));
+    return writeEachIfAny(contents, content => this.createContent(content, user));
   }
 
   updateMultipleContents(contents: readonly Content[], user: MarloUser): Observable<Content[]> {
-    return forkJoin(contents.map(content => this.updateContent(content, user)));
+    return writeEachIfAny(contents, content => this.updateContent(content, user));
   }
 
   deleteMultipleContents(contents: readonly Content[], user: MarloUser): Observable<Content[]> {
-    return forkJoin(contents.map(content => this.deleteContent(content, user)));
+    return writeEachIfAny(contents, content => this.deleteContent(content, user));
   }
 
   /** Shows a team item to the team, or hides it. */

@@ -8,6 +8,7 @@ import { Values } from '../../classes/record';
 import { ContentCategory, ContentType, SocialContentPlatform } from '../../constants/content-types';
 import { TaskType, TaskTypeGroupingName } from '../../constants/task-types';
 import { buildFavouriteContent } from './content-rules';
+import { arrivedOf } from '../rest/bulk-write';
 import { ContentService } from './content.service';
 import { PlatformService } from '../platform/platform.service';
 
@@ -96,6 +97,17 @@ describe('the content library in the back end', () => {
     const requests = http.match(`${BASE}user-content`);
     requests.toReversed().forEach(request => request.flush(request.request.body));
     expect(names).toEqual(['a', 'b']);
+  });
+
+  it('runs a batch to its end though one item is refused, and tells what has arrived', () => {
+    let failure: unknown;
+    const contents = ['a', 'b', 'c'].map(name => new Content({ name }));
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    service.createMultipleContents(contents, user).subscribe({ error: error => (failure = error) });
+    const [refused, ...others] = http.match(`${BASE}user-content`);
+    refused.flush({}, { status: 400, statusText: 'Bad Request' });
+    others.forEach(request => request.flush(request.request.body));
+    expect(arrivedOf<Content>(failure).map(({ name }) => name)).toEqual(['b', 'c']);
   });
 
   it('finds the still picture of a video link', () => {

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { Observable, catchError, forkJoin, map } from 'rxjs';
+import { Observable, catchError, map } from 'rxjs';
 import { Contact } from '../../classes/contact';
 import { MarloUser } from '../../classes/marlo-user';
 import { PartnerOrder } from '../../classes/partner-order';
@@ -7,6 +7,7 @@ import { PartnerProduct } from '../../classes/partner-product';
 import { Values } from '../../classes/record';
 import { Task } from '../../classes/task';
 import { UserOrder, UserProduct } from '../../classes/user-order';
+import { writeEachIfAny } from '../rest/bulk-write';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import { Page, loadEveryPage } from '../rest/paged-list';
 import * as figures from './order-figures';
@@ -102,7 +103,7 @@ export class OrdersService extends MarloBaseService {
 
   /** Ends without a value when there is nothing to save. */
   updateMultiplePartnerOrderTasks(partnerOrders: readonly PartnerOrder[], user: MarloUser): Observable<PartnerOrder[]> {
-    return forkJoin(partnerOrders.map(order => this.updatePartnerOrder(order, user)));
+    return writeEachIfAny(partnerOrders, order => this.updatePartnerOrder(order, user));
   }
 
   // Orders and products that the user wrote down
@@ -145,7 +146,7 @@ export class OrdersService extends MarloBaseService {
 
   /** Ends without a value when there is nothing to create. */
   createMultipleUserProducts(userProducts: readonly UserProduct[], user: MarloUser): Observable<UserProduct[]> {
-    return forkJoin(userProducts.map(product => this.createUserProduct(product, user)));
+    return writeEachIfAny(userProducts, product => this.createUserProduct(product, user));
   }
 
   // Figures

@@ -1,4 +1,4 @@
-import { Observable, catchError, defer, map, of, throwError } from 'rxjs';
+import { EMPTY, Observable, catchError, defer, map, of, throwError } from 'rxjs';
 import { Outcome } from '../../utils/outcome';
 import { inOrder } from './paged-list';
 
@@ -58,4 +58,9 @@ export function writeEach<A, R>(
       throw done.length ? new PartlyRefused<unknown>(failure.error, done.flat(), refused.flat()) : failure.error;
     }),
   );
+}
+
+/** `writeEach`, all at once; with no items it ends without a value. */
+export function writeEachIfAny<A, R>(items: readonly A[], write: (item: A) => Observable<R>): Observable<R[]> {
+  return items.length ? writeEach(items, write) : EMPTY;
 }

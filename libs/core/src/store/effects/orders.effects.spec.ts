@@ -131,6 +131,8 @@ describe('orders that the user writes down', () => {
     void facade.updateUserOrder(new UserOrder({ id: 'u1', notes: 'typed' }));
     request('7/user-order-tasks/u1', 'PATCH').flush(answer);
     expect(now(facade.getUserOrderById$('u1'))).toStrictEqual(new UserOrder({ id: 'u1', notes: 'saved' }));
+    // the order's tasks may have moved with it
+    request('7/tasks?');
   });
 
   it('come back when their deletion is refused', () => {

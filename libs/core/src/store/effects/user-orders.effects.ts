@@ -4,7 +4,7 @@ import { Task } from '../../classes/task';
 import { UserOrder } from '../../classes/user-order';
 import { OrdersService } from '../../services/orders/orders.service';
 import { UpdateContactSuccess } from '../actions/contacts.actions';
-import { AddManyTasksSuccess } from '../actions/tasks.actions';
+import { AddManyTasksSuccess, LoadLatestTasks } from '../actions/tasks.actions';
 import * as actions from '../actions/user-orders.actions';
 import { loadEffects } from '../loads/load-effects';
 import { userOrderLoads } from '../reducers/user-orders.reducer';
@@ -35,10 +35,13 @@ export class UserOrdersEffects {
     error: error => new actions.AddUserOrderError(error),
   });
 
+  /** The back end moves the order's tasks with its date, and does not name them in its answer. */
   readonly updateUserOrder$ = writeEffect(actions.UpdateUserOrder, {
     call: ({ payload }, user) => this.ordersService.updateUserOrder(payload, user),
-    success: answer =>
+    success: answer => [
       new actions.UpdateUserOrderSuccess(new UserOrder('user_order' in answer ? answer.user_order : answer)),
+      new LoadLatestTasks(),
+    ],
     error: error => new actions.UpdateUserOrderError(error),
   });
 
