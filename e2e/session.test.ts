@@ -11,8 +11,9 @@ const OWEN = 2;
 describe('a session', () => {
   let marlo: Marlo;
 
-  beforeEach(async () => {
-    marlo = await startMarlo();
+  // on localhost the service worker holds every request until it has fetched the whole app
+  beforeEach(async ({ name }) => {
+    marlo = await startMarlo({ browser: { serviceWorkers: name.includes('without a network') ? 'allow' : 'block' } });
   });
 
   afterEach(() => marlo.close());
@@ -84,7 +85,7 @@ describe('a session', () => {
     await reachOuts.click();
     await names.first().waitFor();
     await page.evaluate(() => document.dispatchEvent(new Event('pause')));
-    await page.waitForTimeout(500);
+    await until(async () => (await storedState(page)).includes('Of-Maya'));
 
     await openLink(createToken(OWEN));
     await reachOuts.click();
@@ -112,9 +113,7 @@ describe('a session', () => {
       `/login?method=jwt&jwt=${createToken(OWEN)}`,
     );
     await page.getByRole('button', { name: /Upcoming orders/ }).click();
-    await page.waitForTimeout(1500);
-    const calls = (await marlo.app.inject('/__control/calls')).json<{ url: string }[]>();
-    assert.ok(calls.some(({ url }) => url.startsWith(`/api/v1/${OWEN}/contact-notes`)));
+    await until(async () => (await marlo.app.inject('/__control/calls')).body.includes(`/v1/${OWEN}/contact-notes`));
   });
 
   it('with an expired link ends at the sign-in, and goes on from there', async () => {
@@ -221,7 +220,6 @@ describe('a session', () => {
     await page.evaluate(token => localStorage.setItem('marlo_token', token), createToken(MAYA));
     await failUser(500);
     await page.goto(url);
-    // on localhost the service worker holds the second try until it has fetched the whole app
     await day(page).waitFor({ timeout: 60_000 });
   });
 
@@ -279,7 +277,7 @@ describe('a session', () => {
 
 async function until(isSo: () => Promise<boolean>): Promise<void> {
   for (let tries = 0; !(await isSo()); tries++) {
-    assert.ok(tries < 50, `Waited in vain for ${isSo}`);
+    assert.ok(tries < 150, `Waited in vain for ${isSo}`);
     await new Promise(resolve => setTimeout(resolve, 100));
   }
 }

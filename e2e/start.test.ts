@@ -18,7 +18,7 @@ describe('every start ends on a working screen', () => {
   let marlo: Marlo;
 
   beforeEach(async () => {
-    marlo = await startMarlo();
+    marlo = await startMarlo({ browser: { serviceWorkers: 'block' } });
   });
 
   afterEach(() => marlo.close());
@@ -44,13 +44,9 @@ describe('every start ends on a working screen', () => {
     await page.getByRole('button', { name: 'Complete', exact: true }).click();
   }
 
-  /** Their file is known by what it exports. The service worker would serve it unseen. */
+  /** Their file is known by what it exports. */
   async function onLateSlices(handle: (route: Route) => Promise<void>): Promise<void> {
-    const { context, page } = marlo;
-    const devTools = await context.newCDPSession(page);
-    await devTools.send('Network.enable');
-    await devTools.send('Network.setBypassServiceWorker', { bypass: true });
-    await page.route(/chunk-.*\.js$/, async route => {
+    await marlo.page.route(/chunk-.*\.js$/, async route => {
       const { body } = await marlo.app.inject(new URL(route.request().url()).pathname);
       await (body.includes('as lateSlices') ? handle(route) : route.continue());
     });

@@ -70,7 +70,10 @@ export function calculateAdditionalCharges(order: PartnerOrder, isTaxInclusiveMa
   }
   const tax = isTaxInclusiveMarket ? 0 : Number(order.total_tax || 0);
   const restAfter = (amountOf: (line: (typeof lines)[number]) => number) =>
-    Number(order.total) - lines.reduce((sum, line) => sum + amountOf(line), 0) - tax - Number(order.total_shipping || 0);
+    Number(order.total) -
+    lines.reduce((sum, line) => sum + amountOf(line), 0) -
+    tax -
+    Number(order.total_shipping || 0);
   // where the lines carry the price of one unit, the further units are no charge
   const isExplainedByUnits = isBelowACent(restAfter(line => Number(line.total) * Number(line.quantity)));
   return isExplainedByUnits ? 0 : restAfter(line => Number(line.total));
