@@ -1,5 +1,5 @@
 import { MarloCountry } from '../../classes/marlo-country';
-import { DEFAULT_CURRENCY, PartnerOrder } from '../../classes/partner-order';
+import { DEFAULT_CURRENCY, PartnerOrder, PartnerProductOrder } from '../../classes/partner-order';
 import { MLM } from '../../constants/firms/mlm';
 import { OrderStatusNames } from '../../constants/order-statuses';
 import { TRACKING_LINKS } from '../../constants/tracking-links';
@@ -69,7 +69,7 @@ export function calculateAdditionalCharges(order: PartnerOrder, isTaxInclusiveMa
     return 0;
   }
   const tax = isTaxInclusiveMarket ? 0 : Number(order.total_tax || 0);
-  const restAfter = (amountOf: (line: (typeof lines)[number]) => number) =>
+  const restAfter = (amountOf: (line: Partial<PartnerProductOrder>) => number) =>
     Number(order.total) -
     lines.reduce((sum, line) => sum + amountOf(line), 0) -
     tax -

@@ -59,7 +59,7 @@ export function keyedLoadHandlers<T, Success extends KeyedLoadSuccess>(
     const loaded = new Set(family.records(success).map(record => String(adapter.selectId(record))));
     const isGone = (id: Id) =>
       family.keyOf(state.entities[id]!) === success.key && !loaded.has(String(id)) && !state.written?.[id];
-    return withRecords(state, new Map((state.ids as Id[]).filter(isGone).map(id => [id, undefined])));
+    return withRecords<T, State>(state, new Map((state.ids as Id[]).filter(isGone).map(id => [id, undefined])));
   };
   const merge = (state: State, success: Success): State => {
     const records = family.records(success);
