@@ -76,6 +76,7 @@ describe("a contact's card", () => {
       page.waitForResponse(response => response.request().method() === method && response.url().includes('/contacts'));
 
     await Promise.all([answered('PATCH'), choose('Customer')]);
+    await page.locator('marlo-add-order-modal').getByRole('button', { name: 'Close' }).click();
     await choose('Delete for good');
     await button('Cancel').click();
     assert.equal(stored()?.['contact_type'], 'non_integrated_customer');

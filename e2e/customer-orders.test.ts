@@ -76,7 +76,7 @@ describe("customers' orders", () => {
     const before = orders().length;
     await page.getByRole('button', { name: 'Add an order' }).click();
     await button('Add a customer').click();
-    await button('Type it in').click();
+    await button(/Type it in/).click();
     await top().getByLabel('First name').fill('Zelda');
     await button('Next').click();
 
