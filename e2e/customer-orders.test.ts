@@ -1,14 +1,15 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, describe, it } from 'node:test';
 import { userOrdersOf, userProductsOf } from '../back-end/data/user-orders.ts';
-import { MAYA, Marlo, closeBrowser, startMarlo } from './support.ts';
+import { MarloOnPhone, startOnPhone } from './phone.ts';
+import { MAYA, closeBrowser } from './support.ts';
 import { failing } from './tour/runner/stop.ts';
 
 const OWEN = 2;
 const NEW_PRODUCT = "<b>O'Neil</b> 山田 tea";
 
 describe("customers' orders", () => {
-  let marlo: Marlo;
+  let marlo: MarloOnPhone;
   const account = () => marlo.accounts.get(OWEN)!;
   const orders = () => userOrdersOf(account()).list();
   const productId = (name: string) =>
@@ -26,7 +27,7 @@ describe("customers' orders", () => {
 
   async function start(path: string, pk = OWEN, prepare?: () => void): Promise<void> {
     const permissions = ['clipboard-read', 'clipboard-write'];
-    marlo = await startMarlo({ browser: { serviceWorkers: 'block', reducedMotion: 'reduce', permissions } });
+    marlo = await startOnPhone({ browser: { serviceWorkers: 'block', reducedMotion: 'reduce', permissions } });
     prepare?.();
     await marlo.open(path, pk);
   }
@@ -49,10 +50,11 @@ describe("customers' orders", () => {
     await button('Every 2 weeks').click();
   }
 
+  /** The seller comes back from another app, ten minutes later. */
   async function refresh(): Promise<void> {
-    const loaded = marlo.page.waitForResponse(/user-products/);
-    await marlo.page.evaluate(() => document.dispatchEvent(new Event('resume')));
-    await loaded;
+    const { page } = marlo;
+    await page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 600_000);
+    await Promise.all([page.waitForResponse(/user-products/), marlo.fire('resume')]);
   }
 
   async function finishFromProducts(): Promise<void> {

@@ -38,7 +38,7 @@ export abstract class OrderStepBase {
 
   private readonly saving = new Saving();
   protected readonly isSaving = this.saving.busy;
-  protected readonly name = computed(() => this.contactService.displayFullName(this.contact()));
+  protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
 
   /** Takes this modal's place. */
   abstract goToProductsEditor(userOrder: UserOrder): void;

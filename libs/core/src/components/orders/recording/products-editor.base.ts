@@ -45,7 +45,7 @@ export abstract class ProductsEditorBaseComponent {
   readonly model = signal('');
   readonly searchedProducts = signal<readonly OrderProduct[]>([]);
 
-  protected readonly name = computed(() => this.contactService.displayFullName(this.contact()));
+  protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
   protected readonly canAdd = computed(
     () => !!this.model().trim() && !this.checkProductAdded(this.model()) && !this.loading(),
   );

@@ -64,7 +64,7 @@ export class CompleteOrderModalComponent {
   /** The very object of `task` or `contact`. */
   readonly noteAttachedType = signal<NoteTarget | undefined>(undefined);
 
-  protected readonly name = computed(() => this.contactService.displayFullName(this.contact()));
+  protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
   private readonly currentTask = newestRecord<Task>(selectEntitiesTask, this.task);
   private readonly currentContact = newestRecord<Contact>(selectEntitiesContact, this.contact);
   private isSent = false;
