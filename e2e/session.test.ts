@@ -11,7 +11,7 @@ const OWEN = 2;
 describe('a session', () => {
   let marlo: Marlo;
 
-  // on localhost the service worker holds every request until it has fetched the whole app
+  // the service worker would fetch the whole app for each test
   beforeEach(async ({ name }) => {
     marlo = await startMarlo({ browser: { serviceWorkers: name.includes('without a network') ? 'allow' : 'block' } });
   });
