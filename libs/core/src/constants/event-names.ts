@@ -34,6 +34,7 @@ export enum EventNames {
   PartnerSync = 'PARTNER_SYNC',
   PartnerSyncError = 'PARTNER_SYNC_ERROR',
   PartnerSyncSuccess = 'PARTNER_SYNC_SUCCESS',
+  ProductAssign = 'PRODUCT_ASSIGN',
   ProfileButton = 'PROFILE_BUTTON',
   SignupProgress = 'SIGNUP_PROGRESS',
   Survey = 'SURVEY',

@@ -1,0 +1,96 @@
+import { Preparation, Step, Stop, answering, failing, fill, hanging, text, until } from './runner/stop.ts';
+
+const ACTION = 'footer marlo-button-new button';
+
+/** The picker's first contact, with all that an order needs unless `changes` take something away. */
+const customer =
+  (changes = {}): Preparation =>
+  (_, { contacts }) =>
+    contacts.add({
+      first_name: 'Aaliyah',
+      last_name: "O'Neil <b>",
+      email: 'a@example.com',
+      phone: '555 0102',
+      ...changes,
+    });
+const nth = (selector: string, index: number): Step => `${selector}:nth-of-type(${index}) button`;
+
+const toStock = [text('assign_to_orders'), until('marlo-tabs')];
+const selectTwo = [...toStock, 'marlo-toggle label', nth('product', 1), nth('product', 7)];
+const toSheet = [...selectTwo, 'selectable-list primary-button'];
+const toPad = [...toStock, 'product button', ACTION];
+const toChoice = [...toPad, 'modal-button'];
+const pick = ['#searchfield', 'contact-select .list-row'];
+const toDate = [...toChoice, ...pick, until('product-item'), ACTION, '#assign-date'];
+const toNotes = [...toDate, '.ngb-dp-day:not(.hidden):not(.disabled)', ACTION, until('add-note-tags')];
+const toAssigned = [...toStock, text('assigned')];
+const toCustomers = [...toAssigned, 'assigned-order button', ACTION];
+const toLines = [...toCustomers, 'assigned-product-pad-modal .list-row'];
+
+const rows: Stop[] = [
+  { name: 'list', steps: [...toStock, 'product button'], shows: '.component__selected' },
+  { name: 'several', steps: selectTwo, shows: '.component__selected' },
+  { name: 'no-match', steps: [...toStock, fill('input[type=search]', 'xyz')], shows: 'no-filter-results' },
+  {
+    name: 'empty',
+    prepare: answering('/inventory-products', { results: [] }),
+    steps: toStock,
+    shows: text('assign_orders_empty_state'),
+  },
+  { name: 'failing', prepare: failing('/inventory-products'), steps: toStock, shows: text('stock.not_here_yet') },
+  { name: 'product', steps: toPad, shows: 'modal-button', largeTexts: true },
+  { name: 'sheet', steps: toSheet, shows: 'marlo-product-stacker' },
+  { name: 'choice', steps: toChoice, shows: '#searchfield' },
+  { name: 'add-sheet', steps: [...toChoice, text('add_a_customer')], shows: text('manual_input') },
+  {
+    name: 'new-customer',
+    steps: [...toChoice, text('add_a_customer'), text('manual_input')],
+    shows: 'customer-fields',
+  },
+  {
+    name: 'incomplete-customer',
+    prepare: customer({ last_name: '', phone: '+1 (555) 010' }),
+    steps: [...toChoice, ...pick],
+    shows: text('phone_must_be_valid'),
+  },
+  {
+    name: 'quantities',
+    prepare: customer(),
+    steps: [...toSheet, 'action-sheet-button', ...pick, fill('[inputmode=decimal]', '5-3')],
+    shows: text('stock.error.total'),
+    largeTexts: true,
+  },
+  { name: 'date', prepare: customer(), steps: toDate, shows: 'scheduler' },
+  { name: 'notes', prepare: customer(), steps: toNotes, shows: 'add-note-tags' },
+  {
+    name: 'saving',
+    prepare: customer(),
+    steps: [...toNotes, hanging('/assign-order-tasks'), ACTION],
+    shows: 'loader-spinner',
+  },
+  { name: 'tasks', prepare: customer(), steps: [...toNotes, ACTION], shows: 'customer-task-list .list-row' },
+  {
+    name: 'refused',
+    prepare: customer(),
+    steps: [...toNotes, failing('/assign-order-tasks'), ACTION],
+    shows: text('stock.not_assigned'),
+  },
+  { name: 'assigned', steps: toAssigned, shows: 'assigned-order' },
+  {
+    name: 'assigned-empty',
+    prepare: answering('/assign-orders-line-items', []),
+    steps: toAssigned,
+    shows: text('assigned_orders_empty_state'),
+  },
+  {
+    name: 'assigned-failing',
+    prepare: failing('/assign-orders-line-items'),
+    steps: toAssigned,
+    shows: text('stock.assigned_not_here_yet'),
+  },
+  { name: 'assigned-customers', steps: toCustomers, shows: 'assigned-product-pad-modal .list-row' },
+  { name: 'assigned-lines', steps: toLines, shows: text('edit') },
+  { name: 'edit-line', steps: [...toLines, text('edit')], shows: 'line-fields' },
+];
+
+export default rows.map(row => ({ ...row, path: '/app/more' }));

@@ -1,0 +1,82 @@
+import { Directive, OnInit, afterNextRender, computed, inject, model, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslocoService } from '@jsverse/transloco';
+import { map } from 'rxjs';
+import { Contact } from '../../classes/contact';
+import { ContactService } from '../../services/contacts/contact.service';
+import { ContactsFacade } from '../../store/facades/contacts.facade';
+import { UserFacade } from '../../store/facades/user.facade';
+import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
+import { Saving } from '../../utils/saving';
+import { newestRecord } from '../tasks/newest-record';
+import { customerForm, lacksRequired } from './customer-form';
+
+/** Adds what a contact lacks for an order. It goes on at once; the wait for the back end outlives it. */
+@Directive()
+export abstract class AssignOrderContactModalBaseComponent implements OnInit {
+  private readonly contactService = inject(ContactService);
+  private readonly contactsFacade = inject(ContactsFacade);
+  private readonly transloco = inject(TranslocoService);
+  private readonly userFacade = inject(UserFacade);
+
+  readonly contact = model.required<Contact>();
+
+  readonly form = customerForm();
+  readonly isSaving = signal(false);
+  readonly getButtonText = computed(() => (this.isSaving() ? 'saving' : 'next'));
+  protected readonly isValid = toSignal(this.form.statusChanges.pipe(map(status => status === 'VALID')));
+
+  private readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
+  private readonly saving = new Saving();
+
+  /** The newest record with what the user has changed. E-mail and phone are the ones shown, whoever gave them. */
+  get updatedContact(): Contact {
+    const { email, phone, ...fields } = this.form.controls;
+    const changed = Object.entries(fields).filter(([, control]) => control.dirty);
+    return new Contact({
+      ...this.currentContact(),
+      ...Object.fromEntries(changed.map(([name, control]) => [name, control.value])),
+      email_override: email.value,
+      phone_override: phone.value,
+    });
+  }
+
+  constructor() {
+    // the user is here because something is wrong: show what
+    afterNextRender(() => this.form.markAllAsTouched());
+  }
+
+  /** Once: a refresh of the store leaves the fields alone. */
+  ngOnInit(): void {
+    const contact = this.currentContact();
+    const values = { ...contact, email: contact.getEmail(), phone: contact.getPhone() };
+    for (const [name, control] of Object.entries(this.form.controls)) {
+      control.setValue(values[name as keyof typeof this.form.controls] ?? '');
+    }
+  }
+
+  /** Closes and goes on to the products. */
+  abstract dismissModal(): void;
+
+  isMissingContactInfo(): boolean {
+    return lacksRequired(this.form);
+  }
+
+  saveContact(): void {
+    if (this.form.invalid || this.isSaving()) {
+      return;
+    }
+    this.isSaving.set(true);
+    const contact = this.updatedContact;
+    const name = this.contactService.displayFirstName(contact);
+    this.saving.run(
+      () => this.contactsFacade.updateContact(contact),
+      () => this.userFacade.notifyUser(this.transloco.translate('item_name_updated', { name })),
+    );
+    this.dismissModal();
+  }
+
+  teardown(): void {
+    this.contact.set(new Contact());
+  }
+}

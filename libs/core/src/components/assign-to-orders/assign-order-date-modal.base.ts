@@ -1,0 +1,32 @@
+import { Directive, computed, input, signal } from '@angular/core';
+import { AssignOrder } from '../../classes/assign-order';
+
+/** The day on which the customer ordered: today at the latest. */
+@Directive()
+export abstract class AssignOrderDateModalBaseComponent {
+  readonly contactName = input.required<string>();
+  readonly assignOrder = input.required<AssignOrder>();
+
+  private readonly today = new Date();
+  private readonly orderDate = signal<Date | undefined>(undefined);
+
+  readonly dateCutoff = { year: this.today.getFullYear(), month: this.today.getMonth() + 1, day: this.today.getDate() };
+  readonly displayDatePicker = signal(false);
+  readonly orderDateDisplay = computed(() => this.orderDate()?.toLocaleDateString() ?? '');
+  readonly orderDateISOBackend = computed(() => this.orderDate()?.toISOString());
+  readonly isDisabled = computed(() => !this.orderDate());
+
+  protected readonly datedOrder = computed(
+    () => new AssignOrder({ ...this.assignOrder(), order_date: this.orderDateISOBackend() }),
+  );
+
+  onInputClick(): void {
+    this.displayDatePicker.update(isShown => !isShown);
+  }
+
+  /** Takes the day's local midnight. */
+  datePickerSelect(date: Date): void {
+    this.orderDate.set(date);
+    this.displayDatePicker.set(false);
+  }
+}

@@ -1,0 +1,69 @@
+import { Directive, computed, effect, inject, input, signal, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { AssignOrder, AssignOrderLineItem, InventoryProducts } from '../../classes/assign-order';
+import { Contact } from '../../classes/contact';
+import { InventoryProductsFacade } from '../../store/facades/inventory-products.facade';
+import { round } from './line-form';
+import { validProductInputs } from './product-item.base';
+
+/** The first step of an assignment: a quantity and a total for each product that is selected in the stock. */
+@Directive()
+export abstract class AssignOrderProductModalBaseComponent {
+  private readonly inventoryFacade = inject(InventoryProductsFacade);
+
+  readonly contact = input.required<Contact>();
+
+  readonly products = toSignal(this.inventoryFacade.selectedInventoryProducts$, { requireSync: true });
+
+  // Both by the id of the stock record, as one product may be in stock twice. Only selected ones count.
+  private readonly lines = signal<Readonly<Record<string, AssignOrderLineItem>>>({});
+  readonly inValidProducts = signal<Readonly<Record<string, boolean>>>({});
+
+  readonly assignOrderLineItems = computed(() =>
+    onePerProduct(this.products().flatMap(({ id }) => this.lines()[id] ?? [])),
+  );
+  readonly nextButtonDisabled = computed(() => this.products().some(({ id }) => this.inValidProducts()[id]));
+  readonly assignOrder = computed(
+    () => new AssignOrder({ contact_id: this.contact().id, assign_order_line_items: this.assignOrderLineItems() }),
+  );
+
+  constructor() {
+    effect(() => {
+      if (!this.products().length) {
+        untracked(() => this.closeAllModals());
+      }
+    });
+  }
+
+  /** Back to where the assignment began. */
+  abstract closeAllModals(): void;
+
+  updateLineItem(lineItem: AssignOrderLineItem, { id }: InventoryProducts): void {
+    this.lines.update(lines => ({ ...lines, [id]: lineItem }));
+  }
+
+  checkIfValidForm({ valid }: validProductInputs, { id }: InventoryProducts): void {
+    this.inValidProducts.update(flags => ({ ...flags, [id]: !valid }));
+  }
+
+  deselectProduct({ id }: InventoryProducts): void {
+    // a second tap must not select it again
+    if (this.products().some(product => product.id === id)) {
+      this.inventoryFacade.toggleSelectedInventoryProduct(id);
+    }
+  }
+}
+
+/** The back end takes one line for each product of the catalogue. */
+function onePerProduct(lines: readonly AssignOrderLineItem[]): AssignOrderLineItem[] {
+  const byProduct = new Map<string, AssignOrderLineItem>();
+  for (const line of lines) {
+    const other = byProduct.get(line.assign_order_product_id);
+    const sums = other && {
+      quantity: Number(other.quantity) + Number(line.quantity),
+      total: round(Number(other.total) + Number(line.total)),
+    };
+    byProduct.set(line.assign_order_product_id, new AssignOrderLineItem({ ...(other ?? line), ...sums }));
+  }
+  return [...byProduct.values()];
+}

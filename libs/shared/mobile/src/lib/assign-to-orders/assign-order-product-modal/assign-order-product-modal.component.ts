@@ -1,0 +1,62 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { AssignOrderProductModalBaseComponent } from '@marlo/core/components/assign-to-orders/assign-order-product-modal.base';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { ContactService } from '@marlo/core/services/contacts/contact.service';
+import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { MarloModalService } from '../../services/marlo-modal.service';
+import { OwnModal } from '../../services/own-modal';
+import { ProductItemComponent } from '../product-item/product-item.component';
+
+@Component({
+  selector: 'assign-order-product-modal',
+  imports: [ModalLayoutComponent, ProductItemComponent, TranslationRootModule],
+  providers: [OwnModal],
+  template: `
+    <modal-layout
+      [title]="'assign_to_name' | transloco: { name: contactName() }"
+      [text]="'next' | transloco"
+      [disabled]="nextButtonDisabled()"
+      (callback)="openOrderDateModal()"
+    >
+      <div class="screen">
+        <p class="screen__lead">{{ 'assign-order-product-modal.message.form-title' | transloco }}</p>
+        <div class="section">
+          @for (product of products(); track product.id) {
+            <product-item
+              [product]="product"
+              (lineItemChange)="updateLineItem($event, product)"
+              (isValid)="checkIfValidForm($event, product)"
+              (deselectProduct)="deselectProduct($event)"
+            />
+          }
+        </div>
+      </div>
+    </modal-layout>
+  `,
+  styles: `
+    @use 'screen';
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AssignOrderProductModalComponent extends AssignOrderProductModalBaseComponent {
+  private readonly contactService = inject(ContactService);
+  private readonly modalService = inject(MarloModalService);
+  private readonly ownModal = inject(OwnModal);
+
+  protected readonly contactName = computed(() => this.contactService.displayFullName(this.contact()));
+
+  openOrderDateModal(): void {
+    void this.modalService.open(
+      () =>
+        import('../assign-to-order-date-modal/assign-to-order-date-modal.component').then(
+          m => m.AssignToOrderDateModalComponent,
+        ),
+      { assignOrder: this.assignOrder(), contactName: this.contactName() },
+      { closeFirst: () => this.ownModal.dismiss() },
+    );
+  }
+
+  closeAllModals(): void {
+    this.modalService.dismissUntilMilestone();
+  }
+}

@@ -1,0 +1,105 @@
+import { ChangeDetectionStrategy, Component, OnInit, Type, computed, inject, input, viewChild } from '@angular/core';
+import { AssignOrder } from '@marlo/core/classes/assign-order';
+import { Task } from '@marlo/core/classes/task';
+import { AddNoteTagsModalBaseComponent, UnsavedNoteTags } from '@marlo/core/components/tasks/add-note-tags-modal.base';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { ContactService } from '@marlo/core/services/contacts/contact.service';
+import { InventoryProductsFacade } from '@marlo/core/store/facades/inventory-products.facade';
+import { Outcome } from '@marlo/core/utils/outcome';
+import { take } from 'rxjs';
+import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { MarloModalService } from '../../services/marlo-modal.service';
+import { InputsOf } from '../../services/modal-types';
+import { OwnModal } from '../../services/own-modal';
+import { AddNoteTagsComponent } from '../../tasks/add-note-tags/add-note-tags.component';
+import { AddNoteTagsModalComponent } from '../../tasks/add-notes-tags-modal/add-notes-tags-modal.component';
+import { AssignToOrderDisplayTasksModalComponent } from '../assign-to-order-display-tasks-modal/assign-to-order-display-tasks-modal.component';
+
+/** A note and the customer's tags. Its Save sends the assignment. */
+@Component({
+  selector: 'assign-to-orders-add-notes-tags-modal',
+  imports: [AddNoteTagsComponent, ModalLayoutComponent, TranslationRootModule],
+  providers: [OwnModal],
+  template: `
+    <modal-layout
+      [title]="'assign_to_name' | transloco: { name: contactName() }"
+      [text]="'save' | transloco"
+      (callback)="saveAssignOrder()"
+    >
+      <div class="screen">
+        @if (contact(); as contact) {
+          <add-note-tags
+            [contact]="contact"
+            [tagsModel]="tags()"
+            [(noteModel)]="note"
+            (tagsModelChange)="updateTags($event)"
+            (noteAttachedModelChange)="updateNoteAttachedType($event)"
+          />
+        } @else {
+          <p class="screen__lead">{{ 'contact_has_been_deleted' | transloco }}</p>
+        }
+      </div>
+    </modal-layout>
+  `,
+  styles: `
+    @use 'screen';
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AssignToOrdersAddNotesTagsModalComponent extends AddNoteTagsModalBaseComponent implements OnInit {
+  private readonly contactService = inject(ContactService);
+  private readonly inventoryFacade = inject(InventoryProductsFacade);
+  private readonly modalService = inject(MarloModalService);
+  private readonly ownModal = inject(OwnModal);
+
+  readonly assignOrder = input.required<AssignOrder>();
+
+  protected readonly contactName = computed(() => this.contactService.displayFullName(this.contact()));
+  private readonly editor = viewChild(AddNoteTagsComponent);
+  private isAssigned = false;
+
+  ngOnInit(): void {
+    this.tasksFacade
+      .getContactById$(this.assignOrder().contact_id)
+      .pipe(take(1))
+      .subscribe(contact => this.contact.set(contact));
+  }
+
+  saveAssignOrder(): void {
+    if (this.isAssigned) {
+      return;
+    }
+    this.isAssigned = true;
+    this.editor()?.addTypedTag();
+    this.save();
+    this.openDisplayTasksModal(this.inventoryFacade.addAssignOrder(this.preparePostObject()));
+  }
+
+  dismissModal(): void {
+    this.ownModal.dismiss();
+  }
+
+  navigate(): void {
+    this.dismissModal();
+  }
+
+  protected override offerAgain(unsaved: UnsavedNoteTags): Promise<void> {
+    return this.show(AddNoteTagsModalComponent, { contact: this.contact(), unsaved });
+  }
+
+  private preparePostObject(): AssignOrder {
+    return new AssignOrder({ ...this.assignOrder(), partner_mlm: this.marloUser()?.getPartnerMLM().id });
+  }
+
+  private openDisplayTasksModal(outcome: Promise<Outcome<Task[]>>): void {
+    this.dismissModal();
+    this.inventoryFacade.clearSelectedInventoryProducts();
+    void this.show(AssignToOrderDisplayTasksModalComponent, { contactName: this.contactName(), outcome });
+  }
+
+  /** Not by `open`: what tells of a failure must neither wait for its code nor give way to another modal. */
+  private async show<C>(component: Type<C>, componentProps: InputsOf<C>): Promise<void> {
+    const modal = await this.modalService.openModal({ component, componentProps });
+    await modal.present();
+  }
+}

@@ -1,0 +1,29 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { LineForm } from '@marlo/core/components/assign-to-orders/line-form';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { follow } from '@marlo/core/utils/follow';
+import { uniqueId } from '@marlo/ui-kit/abstracts/unique-id';
+import { map, startWith } from 'rxjs';
+
+/** The quantity and the total of one line, and what is wrong with them. */
+@Component({
+  selector: 'line-fields',
+  imports: [ReactiveFormsModule, TranslationRootModule],
+  templateUrl: './line-fields.component.html',
+  styleUrl: './line-fields.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LineFieldsComponent {
+  readonly form = input.required<LineForm>();
+  /** How many there are to give. */
+  readonly most = input.required<number>();
+
+  protected readonly id = uniqueId('line');
+  protected readonly errors = follow(this.form, ({ valueChanges, controls }) =>
+    valueChanges.pipe(
+      startWith(null),
+      map(() => ({ quantity: controls.quantity.errors, total: controls.total.errors })),
+    ),
+  );
+}

@@ -1,0 +1,47 @@
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { InventoryProducts } from '@marlo/core/classes/assign-order';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { InventoryProductsFacade } from '@marlo/core/store/facades/inventory-products.facade';
+import { follow } from '@marlo/core/utils/follow';
+import { ProductRowComponent } from '../product-row/product-row.component';
+
+/** One product of the user's stock. */
+@Component({
+  selector: 'product',
+  imports: [ProductRowComponent, TranslationRootModule],
+  template: `
+    <product-row
+      [product]="product()"
+      [isPicked]="currentProduct() || (multiSelect() && !!selected())"
+      (pick)="productClickHandler(product())"
+    >
+      <span>{{ 'remaining' | transloco }} {{ product().remaining_quantity }}</span>
+    </product-row>
+  `,
+  host: { style: 'display: block' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ProductComponent {
+  private readonly inventoryFacade = inject(InventoryProductsFacade);
+
+  readonly product = input.required<InventoryProducts>();
+  /** This row is the single choice. */
+  readonly currentProduct = input(false);
+  readonly multiSelect = input(false);
+
+  readonly selectProduct = output<InventoryProducts>();
+
+  protected readonly selected = follow(
+    () => this.product().id,
+    id => this.inventoryFacade.isInventoryProductSelected$(id),
+  );
+
+  productClickHandler(product: InventoryProducts): void {
+    if (this.multiSelect()) {
+      this.inventoryFacade.toggleSelectedInventoryProduct(product.id);
+    } else {
+      this.inventoryFacade.clearSelectedInventoryProducts();
+      this.selectProduct.emit(product);
+    }
+  }
+}
