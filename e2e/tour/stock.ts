@@ -19,7 +19,7 @@ const toStock = [text('assign_to_orders'), until('marlo-tabs')];
 const selectTwo = [...toStock, 'marlo-toggle label', nth('product', 1), nth('product', 7)];
 const toSheet = [...selectTwo, 'selectable-list primary-button'];
 const toPad = [...toStock, 'product button', ACTION];
-const toChoice = [...toPad, 'modal-button'];
+const toChoice = [...toPad, text('assign_to_order')];
 const pick = ['#searchfield', 'contact-select .list-row'];
 const toDate = [...toChoice, ...pick, until('product-item'), ACTION, '#assign-date'];
 const toNotes = [...toDate, '.ngb-dp-day:not(.hidden):not(.disabled)', ACTION, until('add-note-tags')];
@@ -38,7 +38,7 @@ const rows: Stop[] = [
     shows: text('assign_orders_empty_state'),
   },
   { name: 'failing', prepare: failing('/inventory-products'), steps: toStock, shows: text('stock.not_here_yet') },
-  { name: 'product', steps: toPad, shows: 'modal-button', largeTexts: true },
+  { name: 'product', steps: toPad, shows: text('assign_to_order'), largeTexts: true },
   { name: 'sheet', steps: toSheet, shows: 'marlo-product-stacker' },
   { name: 'choice', steps: toChoice, shows: '#searchfield' },
   { name: 'add-sheet', steps: [...toChoice, text('add_a_customer')], shows: text('manual_input') },

@@ -11,7 +11,7 @@ import { OwnModal } from '../../services/own-modal';
   providers: [OwnModal],
   template: `
     <action-sheet (cancel)="close()">
-      <action-sheet-block [text]="'add_a_customer' | transloco">
+      <action-sheet-block custom [text]="'add_a_customer' | transloco">
         <action-sheet-button
           icon="icon-mobile-manual"
           [text]="'manual_input' | transloco"

@@ -66,9 +66,10 @@ export class AssignToOrdersModalComponent {
   readonly products$ = this.inventoryFacade.products$;
   readonly selectedInventoryProducts$ = this.inventoryFacade.selectedInventoryProducts$;
   readonly products = toSignal(this.products$, { requireSync: true });
-  protected readonly productsInStock = computed(() =>
-    this.products().filter(product => product.remaining_quantity > 0),
+  readonly productsGreaterThanZeroRemainingProducts$ = this.products$.pipe(
+    map(products => products.filter(product => product.remaining_quantity > 0)),
   );
+  protected readonly productsInStock = toSignal(this.productsGreaterThanZeroRemainingProducts$, { requireSync: true });
   protected readonly selection = toSignal(this.selectedInventoryProducts$, { requireSync: true });
   /** The single choice as it is stored now, while the selection still holds it. */
   protected readonly chosenProduct = computed(() =>

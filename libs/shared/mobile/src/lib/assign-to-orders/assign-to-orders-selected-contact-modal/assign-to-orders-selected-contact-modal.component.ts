@@ -1,5 +1,5 @@
-import { DatePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { TranslocoDatePipe } from '@jsverse/transloco-locale';
 import { AssignedOrder } from '@marlo/core/classes/assign-order';
 import { AssignOrderSelectedContactModalBaseComponent } from '@marlo/core/components/assign-to-orders/assign-order-selected-contact-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -15,7 +15,7 @@ import { ProductPictureComponent } from '../product-picture/product-picture.comp
   imports: [
     AvatarComponent,
     CustomCurrencyPipe,
-    DatePipe,
+    TranslocoDatePipe,
     ModalLayoutComponent,
     ProductPictureComponent,
     TranslationRootModule,

@@ -19,7 +19,7 @@ import { openCustomerChoice } from '../select-contact-direct-modal/open-customer
   template: `
     <action-sheet (cancel)="close()">
       <marlo-product-stacker [products]="selectedPartnerProducts()" [medium]="true" />
-      <action-sheet-block>
+      <action-sheet-block custom>
         <action-sheet-button
           trackEvent
           icon="icon-box-open"

@@ -3,8 +3,8 @@ import { InventoryProducts } from '@marlo/core/classes/assign-order';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { CustomCurrencyPipe } from '@marlo/core/pipes/custom-currency.pipe';
+import { MarloButtonNewComponent } from '@marlo/ui-kit/marlo-button-new/marlo-button-new.component';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
-import { ModalButtonComponent } from '../../common/modal-button/modal-button.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
@@ -20,7 +20,7 @@ export enum ProductTabs {
   selector: 'product-pad-modal',
   imports: [
     CustomCurrencyPipe,
-    ModalButtonComponent,
+    MarloButtonNewComponent,
     ModalLayoutComponent,
     ProductPictureComponent,
     TrackEventDirective,

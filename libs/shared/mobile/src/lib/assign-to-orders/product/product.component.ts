@@ -12,7 +12,7 @@ import { ProductRowComponent } from '../product-row/product-row.component';
   template: `
     <product-row
       [product]="product()"
-      [isPicked]="currentProduct() || (multiSelect() && !!selected())"
+      [isPicked]="currentProduct() || (multiSelect() && !!selected$())"
       (pick)="productClickHandler(product())"
     >
       <span>{{ 'remaining' | transloco }} {{ product().remaining_quantity }}</span>
@@ -31,7 +31,7 @@ export class ProductComponent {
 
   readonly selectProduct = output<InventoryProducts>();
 
-  protected readonly selected = follow(
+  protected readonly selected$ = follow(
     () => this.product().id,
     id => this.inventoryFacade.isInventoryProductSelected$(id),
   );

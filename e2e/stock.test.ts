@@ -1,0 +1,175 @@
+import assert from 'node:assert/strict';
+import { after, afterEach, beforeEach, describe, it } from 'node:test';
+import { assignedLinesOf, inventoryOf } from '../back-end/data/stock.ts';
+import { MAYA, Marlo, closeBrowser, startMarlo } from './support.ts';
+
+describe('selling from stock', () => {
+  let marlo: Marlo;
+  const account = () => marlo.accounts.get(MAYA)!;
+  const top = () => marlo.page.locator('ion-modal.show-modal').last();
+  const button = (name: string | RegExp) => top().getByRole('button', { name, exact: true });
+  const reach = (selector: string) => top().locator(selector).first().waitFor();
+  const gone = (selector: string) => marlo.page.locator(selector).waitFor({ state: 'detached' });
+  const order = (body: object) => marlo.app.inject({ method: 'POST', url: '/__control/next', body });
+  const refuse = (method: string, path: string) => order({ method, path, status: 400 });
+  const contactNamed = (name: string) =>
+    account()
+      .contacts.list()
+      .filter(contact => contact['first_name'] === name);
+  const linesOf = (name: string) =>
+    assignedLinesOf(account())
+      .list()
+      .filter(line => line['contact_id'] === contactNamed(name)[0].id)
+      .map(line => [line['assign_order_product_id'], Number(line['quantity']), line['total']]);
+  const serumLeft = () => Number(inventoryOf(account()).list()[0]['remaining_quantity']);
+  /** Both land before anything is drawn. */
+  const tapTwice = (name: string) =>
+    button(name).evaluate((element: HTMLElement) => [element.click(), element.click()]);
+
+  async function refresh(): Promise<void> {
+    const stock = inventoryOf(account());
+    stock.change(stock.list()[0].id, { sale_price_currency: 'USD' });
+    const loaded = marlo.page.waitForResponse(/inventory-products/);
+    await marlo.page.evaluate(() => document.dispatchEvent(new Event('resume')));
+    await loaded;
+  }
+
+  async function selectTwo(): Promise<void> {
+    await top().locator('marlo-toggle label').click();
+    await button(/Daily Glow Serum/).click();
+    await top().getByLabel('Search your stock').fill('TEA');
+    await button(/Calm Evening Tea/).click();
+    await button('Next').click();
+    await button('Assign to order').click();
+    await reach('#searchfield');
+  }
+
+  async function pickAaliyah(): Promise<void> {
+    await top().locator('#searchfield').click();
+    await button(/Aaliyah/).click();
+    await reach('product-item');
+  }
+
+  async function goOnToNotes(): Promise<void> {
+    await button('Next').click();
+    await top().locator('#assign-date').click();
+    await top().locator('.ngb-dp-today').click();
+    await button('Next').click();
+    await reach('add-note-tags');
+  }
+
+  beforeEach(async () => {
+    marlo = await startMarlo({
+      browser: { serviceWorkers: 'block', reducedMotion: 'reduce', timezoneId: 'Asia/Tokyo' },
+    });
+    account().contacts.add({ first_name: 'Aaliyah', last_name: '<b>', email: 'a@example.com', phone: '555 0102' });
+    await marlo.open('/app/more');
+    await marlo.page.getByRole('button', { name: 'Assign to orders' }).click();
+    await reach('product');
+  });
+  afterEach(async () => {
+    await marlo.close();
+    assert.deepEqual(marlo.errors, []);
+  });
+  after(closeBrowser);
+
+  it('two products go to a known customer once; then a line is changed and removed', async () => {
+    const { page } = marlo;
+    const before = serumLeft();
+    await selectTwo();
+    await pickAaliyah();
+    await top().getByLabel('Qty').first().fill('2');
+    await top().getByLabel('Total sold for').last().fill('5-3');
+    await top().getByText('Enter one amount').waitFor();
+    assert.ok(await button('Next').isDisabled());
+    await top().getByLabel('Total sold for').last().fill('10.50');
+    await refresh();
+    await goOnToNotes();
+    await top().locator('tags-editor input').fill('autumn');
+    await tapTwice('Save');
+    await reach('customer-task-list .list-row');
+    await page.getByText('Note and tags saved').waitFor();
+    assert.deepEqual(linesOf('Aaliyah'), [
+      ['product-1', 2, '96.00'],
+      ['product-9', 1, '10.50'],
+    ]);
+    assert.deepEqual(contactNamed('Aaliyah')[0]['tags'], ['autumn']);
+    // midnight in Tokyo
+    assert.match(String(assignedLinesOf(account()).list().at(-1)!['order_date']), /T15:00:00\.000Z$/);
+
+    await button('Done').click();
+    await top().getByText('0 selected').waitFor();
+    await top().getByRole('tab', { name: 'Assigned' }).click();
+    const row = page.locator('assigned-order', { hasText: 'Daily Glow Serum' });
+    const others = Number(/Total (\d+)/.exec(await row.innerText())![1]) - 2;
+    await row.click();
+    await button('Next').click();
+    await button(/Aaliyah <b>/).click();
+
+    await button(/Quantity 2/).click();
+    await top().getByLabel('Qty').fill('3');
+    await refuse('PATCH', '/assign-orders/edit');
+    await button('Save').click();
+    await page.getByText("That didn't work").waitFor();
+    await tapTwice('Save');
+    await gone('edit-assigned-line-modal');
+    assert.deepEqual(linesOf('Aaliyah')[0], ['product-1', 3, '144.00']);
+    await page.locator('assigned-product-pad-modal .list-row', { hasText: /Aaliyah.*Assigned 3/ }).waitFor();
+    await row.getByText(`Total ${others + 3}`).waitFor();
+
+    await button(/Quantity 3/).click();
+    await button('Remove from order').click();
+    await button('Remove').click();
+    await gone('edit-assigned-line-modal');
+    await row.getByText(`Total ${others}`).waitFor();
+    assert.deepEqual(linesOf('Aaliyah'), [['product-9', 1, '10.50']]);
+    assert.equal(serumLeft(), before);
+  });
+
+  it('a new customer is added once, also at the second try, and gets the order', async () => {
+    await selectTwo();
+    await button('Add a customer').click();
+    await button('Type in their details').click();
+    await top().getByLabel('First name').fill('山田');
+    await top().getByLabel('Last name').fill("O'Neil");
+    await top().getByLabel('E-mail address').fill('yamada@example.com');
+    await top().getByLabel('Phone number').fill('+81 3 5550 0102');
+    await refresh();
+    await refuse('POST', '/contacts');
+    await button('Create').click();
+    await marlo.page.getByText("That didn't work").waitFor();
+    await tapTwice('Create');
+    await top().getByText("Assign to 山田 O'Neil").waitFor();
+    await goOnToNotes();
+    await button('Save').click();
+    await reach('customer-task-list .list-row');
+
+    assert.deepEqual(
+      contactNamed('山田').map(contact => [contact['contact_type'], contact['origin']]),
+      [['prospect', 'manual']],
+    );
+    assert.deepEqual(linesOf('山田'), [
+      ['product-1', 1, '48.00'],
+      ['product-9', 1, '12.90'],
+    ]);
+    await button('Done').click();
+    await marlo.page.waitForFunction(() => !document.querySelector('ion-modal'));
+  });
+
+  it('a refused assignment is not shown as done, and leaves no product picked', async () => {
+    await button(/Daily Glow Serum/).click();
+    await button('Next').click();
+    await button('Assign to order').click();
+    await pickAaliyah();
+    await goOnToNotes();
+    await refuse('POST', '/assign-order-tasks');
+    await button('Save').click();
+    await top().getByText("This order wasn't saved").waitFor();
+    assert.deepEqual(linesOf('Aaliyah'), []);
+
+    await button('Done').click();
+    await gone('assign-to-order-display-tasks-modal');
+    assert.equal(await marlo.page.locator('.component__selected').count(), 0);
+    assert.ok(await button('Next').isDisabled());
+  });
+});

@@ -1,0 +1,45 @@
+import { lineForm } from './line-form';
+
+const form = () => lineForm({ quantity: '1', total: '19.99' }, 19.99, 5);
+
+describe("a line's quantity and total", () => {
+  it.each([
+    ['3', '59.97', true],
+    ['5', '99.95', true],
+    ['6', '119.94', false],
+    ['2.4', '47.98', false],
+    ['0', '19.99', false],
+    ['', '19.99', false],
+    ['-2', '19.99', false],
+    ['two', '19.99', false],
+    ['Infinity', '19.99', false],
+  ])('quantity "%s" makes the total %s; valid: %s', (quantity, total, valid) => {
+    const line = form();
+    line.controls.quantity.setValue(quantity);
+    expect([line.value.total, line.valid]).toEqual([total, valid]);
+  });
+
+  it.each(['1', '24.5', '12345.67', '+7', '8 '])('takes the total "%s"', total => {
+    const line = form();
+    line.controls.total.setValue(total);
+    expect(line.valid).toBe(true);
+  });
+
+  it.each(['', '0.50', '5-3', '1/2', '10 000', '1.2.3', '(5)', '12,50', '1e3', '-4', '9'.repeat(400)])(
+    'refuses the total "%s"',
+    total => {
+      const line = form();
+      line.controls.total.setValue(total);
+      expect(line.valid).toBe(false);
+    },
+  );
+
+  it('keeps a typed total until the quantity has another value', () => {
+    const { quantity, total } = form().controls;
+    total.setValue('15');
+    quantity.setValue('01');
+    expect(total.value).toBe('15');
+    quantity.setValue('2');
+    expect(total.value).toBe('39.98');
+  });
+});

@@ -1,0 +1,273 @@
+import { TestBed } from '@angular/core/testing';
+import { AssignOrder, AssignedOrder, InventoryProducts } from '@marlo/core/classes/assign-order';
+import { Contact } from '@marlo/core/classes/contact';
+import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { InventoryContactInfo } from '@marlo/core/components/assign-to-orders/assigned-groups';
+import { LoadAllAssignedOrdersSuccess } from '@marlo/core/store/actions/assigned-order.actions';
+import { LoadAllContactsSuccess } from '@marlo/core/store/actions/contacts.actions';
+import { LoadAllInventoryProductsSuccess } from '@marlo/core/store/actions/inventory-products.actions';
+import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
+import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
+import { InventoryProductsFacade } from '@marlo/core/store/facades/inventory-products.facade';
+import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { Action, Store } from '@ngrx/store';
+import { Subject } from 'rxjs';
+import { render } from '../../../../../../src/testing/render';
+import { provideWholeStore } from '../../../../../../src/testing/store';
+import { MarloModalService } from '../services/marlo-modal.service';
+import { AssignOrderProductModalComponent } from './assign-order-product-modal/assign-order-product-modal.component';
+import { AssignToOrderDisplayTasksModalComponent } from './assign-to-order-display-tasks-modal/assign-to-order-display-tasks-modal.component';
+import { AssignToOrdersAddNotesTagsModalComponent } from './assign-to-orders-add-notes-tags-modal/assign-to-orders-add-notes-tags-modal.component';
+import { AssignToOrdersContactModalComponent } from './assign-to-orders-contact-modal/assign-to-orders-contact-modal.component';
+import {
+  AssignOrdersTab,
+  AssignToOrdersModalComponent,
+} from './assign-to-orders-modal/assign-to-orders-modal.component';
+import { AssignedOrdersComponent } from './assigned-orders/assigned-orders.component';
+import { AssignedProductPadModalComponent } from './assigned-product-pad-modal/assigned-product-pad-modal.component';
+import { SelectContactDirectModalComponent } from './select-contact-direct-modal/select-contact-direct-modal.component';
+
+const stocked = (id: string, product: string, unit_price: string, remaining_quantity = 5) =>
+  new InventoryProducts({
+    id,
+    partner_product: { id: product, name: product },
+    unit_price,
+    remaining_quantity,
+    sale_price_currency: 'CAD',
+  });
+const [serum, tea, moreSerum, soldOut] = [
+  stocked('1', 'Serum', '19.99'),
+  stocked('2', 'Tea', '5'),
+  stocked('3', 'Serum', '20'),
+  stocked('4', 'Balm', '9', 0),
+];
+const ann = new Contact({
+  id: '7',
+  first_name: 'Ann',
+  last_name: 'Lee',
+  email: 'ann@example.com',
+  phone: '555 0102',
+  tags: ['old'],
+});
+
+const dispatch = (action: Action) => TestBed.inject(Store).dispatch(action);
+const load = (...products: InventoryProducts[]) =>
+  dispatch(new LoadAllInventoryProductsSuccess(products.map(product => new InventoryProducts(product))));
+const nextTurn = () => new Promise(resolve => setTimeout(resolve, 5));
+
+function type(field: HTMLElement, value: string): void {
+  (field as HTMLInputElement).value = value;
+  field.dispatchEvent(new Event('input'));
+}
+
+describe('assigning from stock', () => {
+  const modalService = { open: vi.fn(), openModal: vi.fn(), dismissUntilMilestone: vi.fn() };
+  const inputsOfNext = () => modalService.open.mock.lastCall![1];
+  let inventory: InventoryProductsFacade;
+
+  beforeEach(() => {
+    Object.values(modalService).forEach(method => method.mockReset());
+    modalService.openModal.mockResolvedValue({ present() {} });
+    TestBed.configureTestingModule({
+      providers: [provideWholeStore([]), { provide: MarloModalService, useValue: modalService }],
+    });
+    inventory = TestBed.inject(InventoryProductsFacade);
+    dispatch(new GetUserSuccess(new MarloUser({ pk: 1, partner_mlm: 'aubrel' })));
+    dispatch(new LoadAllContactsSuccess([ann]));
+    load(serum, tea, moreSerum, soldOut);
+  });
+
+  describe('the stock', () => {
+    beforeEach(() => {
+      Element.prototype.scrollTo = () => {};
+    });
+
+    it('offers Next only while the single choice is selected', () => {
+      const { instance, act, element } = render(AssignToOrdersModalComponent);
+      const canGoOn = () => !element.querySelector<HTMLButtonElement>('footer marlo-button-new button')!.disabled;
+      expect(canGoOn()).toBe(false);
+      act(() => {
+        inventory.setSelectedInventoryProducts([tea]);
+        instance.productSelectedHandler(tea);
+      });
+      act(() => instance.searchPiece.set('ser'));
+      expect(canGoOn()).toBe(true);
+      act(() => instance.setActiveTab(AssignOrdersTab.INVENTORY));
+      expect(canGoOn()).toBe(false);
+    });
+
+    it('selects all but what is sold out', () => {
+      const { instance, act, element } = render(AssignToOrdersModalComponent);
+      act(() => instance.toggleSelectionType());
+      act(() => instance.selectAll(true));
+      expect(element.textContent).toContain('3 selected');
+      act(() => instance.selectAll(false));
+      expect(element.textContent).toContain('0 selected');
+    });
+
+    it('suggests ten products at most, after a pause, and none for no text', () => {
+      load(...Array.from({ length: 12 }, (_, index) => stocked(`${index}`, `Tea ${index}`, '5')));
+      const texts = new Subject<string>();
+      const counts: number[] = [];
+      render(AssignToOrdersModalComponent)
+        .instance.search(texts)
+        .subscribe(found => counts.push(found.length));
+      vi.useFakeTimers();
+      for (const typed of [['x', 'TEA'], ['TEA'], ['']]) {
+        typed.forEach(text => texts.next(text));
+        vi.advanceTimersByTime(200);
+      }
+      vi.useRealTimers();
+      expect(counts).toEqual([10, 0]);
+    });
+  });
+
+  describe('the quantities', () => {
+    function open(...products: InventoryProducts[]) {
+      inventory.setSelectedInventoryProducts(products);
+      return render(AssignOrderProductModalComponent, { contact: ann });
+    }
+    const sent = () => (inputsOfNext().assignOrder as AssignOrder).assign_order_line_items;
+
+    it('go on as one line for each product of the catalogue, also after a refresh', () => {
+      const step = open(serum, tea, moreSerum);
+      step.act(() => type(step.all('[inputmode=numeric]')[0], '3'));
+      step.act(() => load(serum, tea, moreSerum));
+      step.tap('Next');
+      expect(sent()).toMatchObject([
+        { assign_order_product_id: 'Serum', quantity: 4, total: '79.97', total_currency: 'CAD' },
+        { assign_order_product_id: 'Tea', quantity: 1, total: '5.00' },
+      ]);
+    });
+
+    it.each(['its cross', 'a refresh'])('forget an invalid line that goes by %s', way => {
+      const step = open(tea, soldOut);
+      expect(step.texts('[role=alert]')).toEqual(['This product is sold out.']);
+      expect(step.instance.nextButtonDisabled()).toBe(true);
+      if (way === 'its cross') {
+        step.tap('Remove Balm');
+      } else {
+        step.act(() => load(tea));
+      }
+      step.tap('Next');
+      expect(sent()).toMatchObject([{ assign_order_product_id: 'Tea' }]);
+    });
+
+    it('close with the last product', () => {
+      const step = open(tea);
+      expect(modalService.dismissUntilMilestone).not.toHaveBeenCalled();
+      step.tap('Remove Tea');
+      expect(modalService.dismissUntilMilestone).toHaveBeenCalledOnce();
+    });
+  });
+
+  describe('the customer', () => {
+    it.each([
+      [{}, false],
+      [{ email: '', email_override: 'ann@example.org', last_name: ' ' }, false],
+      [{ first_name: '' }, true],
+      [{ last_name: '' }, true],
+      [{ email: '' }, true],
+      [{ phone: undefined }, true],
+    ])('with %o lacks something: %s', (changes, lacks) => {
+      const { instance } = render(SelectContactDirectModalComponent);
+      expect(instance.isSelectContactMissingInfo(new Contact({ ...ann, ...changes }))).toBe(lacks);
+    });
+
+    it('is completed once, onto the newest record', () => {
+      const incomplete = new Contact({ ...ann, last_name: '' });
+      dispatch(new LoadAllContactsSuccess([incomplete]));
+      const update = vi.spyOn(TestBed.inject(ContactsFacade), 'updateContact');
+      const step = render(AssignToOrdersContactModalComponent, { contact: incomplete });
+      step.instance.saveContact();
+      expect(update).not.toHaveBeenCalled();
+
+      step.act(() => type(step.all('input')[1], 'Lee'));
+      step.act(() => dispatch(new LoadAllContactsSuccess([new Contact({ ...incomplete, city: 'Leeds' })])));
+      step.instance.saveContact();
+      step.instance.saveContact();
+      const saved = { last_name: 'Lee', city: 'Leeds', email_override: ann.email, phone_override: ann.phone };
+      expect(update.mock.calls).toMatchObject([[saved]]);
+      expect(inputsOfNext().contact).toMatchObject(saved);
+    });
+  });
+
+  describe('saving', () => {
+    it.each([
+      ['7', 1],
+      ['gone', 0],
+    ])('for contact "%s" sends one assignment and %i note', (contact_id, notes) => {
+      const assign = vi.spyOn(inventory, 'addAssignOrder');
+      const addNote = vi.spyOn(TestBed.inject(ContactsFacade), 'addContactNote');
+      const step = render(AssignToOrdersAddNotesTagsModalComponent, { assignOrder: new AssignOrder({ contact_id }) });
+      step.instance.note.set('Paid cash');
+      step.tap('Save');
+      step.tap('Save');
+      expect(assign.mock.calls).toMatchObject([[{ contact_id, partner_mlm: 'aubrel' }]]);
+      expect(addNote).toHaveBeenCalledTimes(notes);
+    });
+
+    it('tells of a failure even after the last step has closed', async () => {
+      const notify = vi.spyOn(TestBed.inject(UserFacade), 'notifyUser');
+      const outcome = Promise.resolve({ ok: false, error: new Error() });
+      render(AssignToOrderDisplayTasksModalComponent, { contactName: 'Ann', outcome }).fixture.destroy();
+      await nextTurn();
+      expect(notify.mock.calls).toEqual([["The order for Ann wasn't saved.", true]]);
+    });
+  });
+
+  describe('what is assigned', () => {
+    const line = (id: string, product: string, contact_id: string | number, quantity: string | number) =>
+      new AssignedOrder({ id, assign_order_product_id: product, contact_id, quantity } as AssignedOrder);
+    const lines = [
+      line('a', 'Tea', '7', 2),
+      line('b', 'Serum', '8', 1),
+      line('c', 'Tea', '8', 1),
+      line('d', 'Tea', 7, '3'),
+      line('e', 'Former', '7', 1),
+    ];
+
+    async function openTab() {
+      dispatch(new LoadAllAssignedOrdersSuccess(lines));
+      const { instance } = render(AssignedOrdersComponent);
+      await nextTurn();
+      return instance;
+    }
+    const summary = (groups: readonly InventoryContactInfo[]) =>
+      groups.map(group => [group.inventoryProduct?.id, group.totalAssignedCount]);
+
+    it('is grouped by product and contact, in the order of the lines', async () => {
+      const groups = (await openTab()).assignedOrderInventoryList();
+      expect(summary(groups)).toEqual([
+        [tea.id, 6],
+        [serum.id, 1],
+        [undefined, 1],
+      ]);
+      expect(groups[0].contactInfo).toMatchObject([
+        { total: 5, assignedOrderIds: ['a', 'd'], contact: ann },
+        { total: 1, contact: undefined },
+      ]);
+    });
+
+    it('is built anew once lines and stock have both changed, and keeps a product that has left', async () => {
+      const tab = await openTab();
+      const heard = vi.fn();
+      tab.productSelected.subscribe(heard);
+      dispatch(new LoadAllAssignedOrdersSuccess([lines[0]]));
+      await nextTurn();
+      expect(heard).not.toHaveBeenCalled();
+      load(serum);
+      await nextTurn();
+      expect(summary(tab.assignedOrderInventoryList())).toEqual([[tea.id, 2]]);
+      expect(heard.mock.calls).toEqual([['refresh']]);
+    });
+
+    it('shows a deleted contact and a product that is no longer in stock', async () => {
+      const [ofTea, , ofFormer] = (await openTab()).assignedOrderInventoryList();
+      const pad = render(AssignedProductPadModalComponent, { inventoryContactInfo: ofTea });
+      expect(pad.texts('.list-row__title')).toEqual(['Ann Lee', 'This contact has been deleted']);
+      pad.set({ inventoryContactInfo: ofFormer });
+      expect(pad.texts('h1')).toEqual(['Product no longer in stock']);
+    });
+  });
+});
