@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
+import { untilStill } from './accessibility.ts';
 import { MarloOnPhone, startOnPhone } from './phone.ts';
 import { storedState } from './stored-state.ts';
 import { MAYA, Marlo, closeBrowser, startMarlo } from './support.ts';
-import { answering, failing, hanging } from './tour/runner/stop.ts';
+import { answering, failing, goTo, hanging } from './tour/runner/stop.ts';
 
 const MINUTE = 60_000;
 
@@ -184,18 +185,27 @@ describe('the frame on a phone', () => {
     await openDay(marlo);
     await day(marlo).click();
     await modals.waitFor();
-    await page.evaluate(() => {
-      history.pushState(null, '', '/kit/modals');
-      dispatchEvent(new PopStateEvent('popstate'));
-    });
+    await goTo('/kit/modals')(marlo);
     await page.locator('button', { hasText: /^\s*Ask\s*$/ }).dispatchEvent('click');
     await modals.nth(1).waitFor();
+    // both are in, and so close together
+    await untilStill(page);
 
     await marlo.fire('backbutton');
     await eventually(async () => (await modals.count()) === 0, 'both modals are closed');
     await marlo.fire('backbutton');
     await page.getByRole('button', { name: 'Ask', exact: true }).click();
     assert.equal(new URL(page.url()).pathname, '/kit/modals');
+  });
+
+  it('closes a drop-down’s choices at the back button', async () => {
+    const choices = marlo.page.locator('ion-action-sheet');
+    await marlo.open('/kit/pickers');
+    await marlo.page.locator('dark-mode-toggle').click();
+    await choices.waitFor();
+    await untilStill(marlo.page);
+    await marlo.fire('backbutton');
+    await choices.waitFor({ state: 'detached' });
   });
 
   it('follows a link at a cold start, and the same link again', async () => {

@@ -133,6 +133,13 @@ describe('the web kit', () => {
     });
   });
 
+  it('keeps a modal that a double click has opened, until its backdrop is clicked', async () => {
+    await button('Open the modal').dblclick();
+    await page.getByRole('dialog').click();
+    await page.mouse.click(20, 20);
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  });
+
   it('moves the carousel one slide for each click and each short drag', async () => {
     const carousel = page.locator('#slides');
     const restsOn = (index: number) =>

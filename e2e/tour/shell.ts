@@ -1,4 +1,4 @@
-import { Step, Stop, answering, text, until } from './runner/stop.ts';
+import { Step, Stop, answering, goTo, text, until } from './runner/stop.ts';
 
 const PILOT = { results: [{ id: 1, feature_key: 'isLimitedToPilotUsers', is_active: true }] };
 
@@ -16,5 +16,10 @@ export default [
   { name: 'no-network', steps: [until('task-type-list'), goOffline], shows: 'no-network img', largeTexts: true },
   { name: 'pilot-gate', prepare: answering('/feature-flags', PILOT), shows: 'marlo-pilot-gate h1', largeTexts: true },
   { name: 'link-to-contacts', path: '/deeplink/contacts', shows: 'contact-list-item' },
+  {
+    name: 'link-to-a-contact',
+    steps: [until('task-type-list'), goTo('/deeplink/contact/48200')],
+    shows: 'contact-profile',
+  },
   { name: 'unknown-address', path: '/nowhere', shows: text('page_not_found') },
 ] satisfies Stop[];

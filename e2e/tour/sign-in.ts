@@ -1,4 +1,4 @@
-import { Preparation, Step, Stop, failing, fill, hanging, text } from './runner/stop.ts';
+import { Preparation, Step, Stop, failing, fill, goTo, hanging, text, until } from './runner/stop.ts';
 
 const TOMAS = 31;
 const SUBMIT = 'primary-button button';
@@ -60,6 +60,12 @@ export default [
   },
   { name: 'firms', account: TOMAS, steps: [search('t')], shows: 'mlm-picker .list-row' },
   { name: 'firms-none', account: TOMAS, steps: [search('Home & Hearth')], shows: text('continue') },
+  {
+    name: 'firm-name',
+    account: TOMAS,
+    steps: [search('Home & Hearth'), text('continue'), until('daily-container'), goTo('/connect')],
+    shows: text('connect-step.message.name'),
+  },
   {
     name: 'connect-credentials',
     account: TOMAS,

@@ -80,6 +80,15 @@ export function withoutPhonebook({ context, url }: Marlo): Promise<void> {
   return context.addCookies([{ name: 'marlo_phonebook', value: 'none', url }]);
 }
 
+/** Goes to an address within the running app, without loading it anew. */
+export function goTo(path: string) {
+  return ({ page }: Marlo) =>
+    page.evaluate(path => {
+      history.pushState(null, '', path);
+      dispatchEvent(new PopStateEvent('popstate'));
+    }, path);
+}
+
 const SHOWN_MODAL = 'ion-modal.show-modal';
 
 export function find(page: Page, target: Target): Locator {

@@ -7,10 +7,15 @@ export abstract class ShownPageBase implements OnDestroy {
   private readonly left$ = new Subject<void>();
 
   ionViewWillLeave(): void {
-    this.left$.next();
+    this.endWork();
   }
 
   ngOnDestroy(): void {
+    this.ionViewWillLeave();
+  }
+
+  /** Also for a page that knows that it is about to be left. */
+  protected endWork(): void {
     this.left$.next();
   }
 

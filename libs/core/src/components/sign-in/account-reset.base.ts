@@ -1,8 +1,9 @@
-import { Directive, OnDestroy, inject, signal } from '@angular/core';
+import { Directive, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { Subject, filter, takeUntil } from 'rxjs';
+import { filter } from 'rxjs';
 import { MarloUser } from '../../classes/marlo-user';
+import { ShownPageBase } from '../common/shown-page.base';
 import { MarloUserService } from '../../services/session/marlo-user.service';
 import { TokenOwnerService } from '../../services/session/token-owner.service';
 import { OnboardingFacade } from '../../store/facades/onboarding.facade';
@@ -10,7 +11,7 @@ import { UserFacade } from '../../store/facades/user.facade';
 
 /** The ways on for somebody who has signed up with an e-mail address that has an account. */
 @Directive()
-export abstract class AccountResetBaseComponent implements OnDestroy {
+export abstract class AccountResetBaseComponent extends ShownPageBase {
   private readonly onboardingFacade = inject(OnboardingFacade);
   private readonly userFacade = inject(UserFacade);
   private readonly marloUserService = inject(MarloUserService);
@@ -24,8 +25,6 @@ export abstract class AccountResetBaseComponent implements OnDestroy {
   readonly submitting = toSignal(this.userFacade.loading$, { initialValue: false });
   readonly loginErrorMessage$ = this.onboardingFacade.loginErrorMessage$;
 
-  protected readonly left$ = new Subject<void>();
-
   abstract navigateToSignup(): void;
 
   ionViewWillEnter(): void {
@@ -36,13 +35,9 @@ export abstract class AccountResetBaseComponent implements OnDestroy {
     this.userFacade.marloUser$
       .pipe(
         filter(user => !!user),
-        takeUntil(this.left$),
+        this.untilLeft(),
       )
       .subscribe(() => this.signUp());
-  }
-
-  ionViewWillLeave(): void {
-    this.left$.next();
   }
 
   /** The page is kept, and the next collision may be somebody else's. */
@@ -51,13 +46,9 @@ export abstract class AccountResetBaseComponent implements OnDestroy {
     this.isPasswordConfirmVisible.set(false);
   }
 
-  ngOnDestroy(): void {
-    this.left$.next();
-  }
-
   signIn(): void {
     const { token, marloUser } = this.accountCollision() ?? {};
-    this.left$.next();
+    this.endWork();
     this.resetAccountCollision();
     if (token && marloUser?.pk) {
       this.marloUserService.saveToken(token);

@@ -7,7 +7,7 @@ import { AccountResetBaseComponent } from '@marlo/core/components/sign-in/accoun
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { PrimaryButtonComponent } from '@marlo/shared/common/primary-button/primary-button.component';
 import { ToastService } from '@marlo/shared/common/toast/toast.service';
-import { filter, takeUntil } from 'rxjs';
+import { filter } from 'rxjs';
 
 @Component({
   selector: 'account-reset-page',
@@ -26,7 +26,7 @@ export class AccountResetPage extends AccountResetBaseComponent {
     this.loginErrorMessage$
       .pipe(
         filter(error => !!error),
-        takeUntil(this.left$),
+        this.untilLeft(),
       )
       .subscribe(() =>
         this.toastService.show(this.transloco.translate('global.error.authentication'), [

@@ -1,11 +1,12 @@
-import { ChangeDetectionStrategy, Component, OnDestroy, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormsModule } from '@angular/forms';
 import { ActivatedRoute, ParamMap, Router } from '@angular/router';
-import { IonContent, ViewWillEnter, ViewWillLeave } from '@ionic/angular/standalone';
+import { IonContent } from '@ionic/angular/standalone';
 import { TranslocoService } from '@jsverse/transloco';
 import { OAuthConfig } from '@marlo/core/classes/auth-config';
 import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { ShownPageBase } from '@marlo/core/components/common/shown-page.base';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { ORVITTA_V2 } from '@marlo/core/constants/firms/integrated-mlms';
 import { MLM, MLMAuthorizationType } from '@marlo/core/constants/firms/mlm';
@@ -24,7 +25,7 @@ import { PrimaryButtonComponent } from '@marlo/shared/common/primary-button/prim
 import { ToastService } from '@marlo/shared/common/toast/toast.service';
 import { MLMPickerComponent } from '@marlo/shared/sign-in/mlm-picker/mlm-picker.component';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
-import { Observable, Subject, Subscription, take, takeUntil, timer } from 'rxjs';
+import { Observable, Subscription, take, timer } from 'rxjs';
 
 /** After this long on the firm's page, the user is offered a way back. */
 export const USER_IS_STUCK_INTERVAL = 10_000;
@@ -45,7 +46,7 @@ export const USER_IS_STUCK_INTERVAL = 10_000;
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'ion-page' },
 })
-export class ConnectPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
+export class ConnectPage extends ShownPageBase {
   private readonly marloUserService = inject(MarloUserService);
   private readonly router = inject(Router);
   private readonly route = inject(ActivatedRoute);
@@ -92,7 +93,6 @@ export class ConnectPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   );
 
   private stuckTimer?: Subscription;
-  private readonly left$ = new Subject<void>();
 
   ionViewWillEnter(): void {
     this.utilsFacade.changePageTitle('connect');
@@ -120,14 +120,10 @@ export class ConnectPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     this.follow(this.platform.resume$, () => this.userFacade.refreshUser());
   }
 
-  ionViewWillLeave(): void {
-    this.left$.next();
+  override ionViewWillLeave(): void {
+    super.ionViewWillLeave();
     this.endAttempt();
     this.partner_system_password.set('');
-  }
-
-  ngOnDestroy(): void {
-    this.ionViewWillLeave();
   }
 
   selectMLM(mlm: MLM): void {
@@ -209,7 +205,7 @@ export class ConnectPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     this.isVerifying.set(true);
     this.marloUserService
       .verifyOAuthCode(partner_mlm, code)
-      .pipe(takeUntil(this.left$))
+      .pipe(this.untilLeft())
       .subscribe({
         next: answer => {
           this.openLinks.closeBrowser();
@@ -270,6 +266,6 @@ export class ConnectPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   }
 
   private follow<T>(values$: Observable<T>, next: (value: T) => unknown): void {
-    values$.pipe(takeUntil(this.left$)).subscribe(next);
+    values$.pipe(this.untilLeft()).subscribe(next);
   }
 }

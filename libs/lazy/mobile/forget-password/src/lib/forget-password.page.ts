@@ -1,12 +1,12 @@
-import { ChangeDetectionStrategy, Component, OnDestroy, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { RouterLink } from '@angular/router';
-import { IonContent, ViewWillLeave } from '@ionic/angular/standalone';
+import { IonContent } from '@ionic/angular/standalone';
+import { ShownPageBase } from '@marlo/core/components/common/shown-page.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { MarloUserService } from '@marlo/core/services/session/marlo-user.service';
 import { PrimaryButtonComponent } from '@marlo/shared/common/primary-button/primary-button.component';
 import { ToastService } from '@marlo/shared/common/toast/toast.service';
-import { Subject, takeUntil } from 'rxjs';
 
 /** The same in every language. */
 const SENT_MESSAGE = 'Password reset instructions have been sent to your email :)';
@@ -27,27 +27,18 @@ const SENT_MESSAGE = 'Password reset instructions have been sent to your email :
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'ion-page' },
 })
-export class ForgetPasswordPage implements ViewWillLeave, OnDestroy {
+export class ForgetPasswordPage extends ShownPageBase {
   private readonly marloUserService = inject(MarloUserService);
   private readonly toastService = inject(ToastService);
 
   protected readonly email = signal('');
-  private readonly left$ = new Subject<void>();
-
-  ionViewWillLeave(): void {
-    this.left$.next();
-  }
-
-  ngOnDestroy(): void {
-    this.left$.next();
-  }
 
   /** A failure goes to the error tracker alone. */
   sendResetPassword(): void {
     if (this.email()) {
       this.marloUserService
         .resetPassword(this.email())
-        .pipe(takeUntil(this.left$))
+        .pipe(this.untilLeft())
         .subscribe(() => this.toastService.show(SENT_MESSAGE));
     }
   }

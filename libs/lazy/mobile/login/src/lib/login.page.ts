@@ -1,7 +1,8 @@
-import { ChangeDetectionStrategy, ChangeDetectorRef, Component, OnDestroy, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, ChangeDetectorRef, Component, inject, signal } from '@angular/core';
 import { ActivatedRoute, ParamMap, Router } from '@angular/router';
-import { IonContent, ViewWillEnter, ViewWillLeave } from '@ionic/angular/standalone';
+import { IonContent } from '@ionic/angular/standalone';
 import { TranslocoService } from '@jsverse/transloco';
+import { ShownPageBase } from '@marlo/core/components/common/shown-page.base';
 import { AuthenticationMethod, AuthenticationProvider } from '@marlo/core/constants/authentication';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { MLM } from '@marlo/core/constants/firms/mlm';
@@ -19,7 +20,7 @@ import { LoginMarloComponent } from '@marlo/shared/sign-in/login-marlo/login-mar
 import { LoginOktaComponent } from '@marlo/shared/sign-in/login-okta/login-okta.component';
 import { MarloButtonNewComponent } from '@marlo/ui-kit/marlo-button-new/marlo-button-new.component';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
-import { Subject, combineLatest, filter, interval, merge, take, takeUntil, timer } from 'rxjs';
+import { Subject, combineLatest, filter, interval, take, takeUntil, timer } from 'rxjs';
 import { LOGIN_SLIDES } from './login-slides';
 
 export const TUTORIAL_INTERVAL_MS = 5000;
@@ -50,7 +51,7 @@ const IDENTITY_PROVIDERS: readonly AuthenticationProvider[] = [
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'ion-page' },
 })
-export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
+export class LoginPage extends ShownPageBase {
   private readonly router = inject(Router);
   private readonly route = inject(ActivatedRoute);
   private readonly changeDetector = inject(ChangeDetectorRef);
@@ -81,7 +82,6 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   /** A link has come for the user who is signed in, whether or not the store holds them yet. */
   private isOwnLink = false;
   private addressCleared?: Promise<unknown>;
-  private readonly left$ = new Subject<void>();
   private readonly tutorialSelected$ = new Subject<void>();
 
   ionViewWillEnter(): void {
@@ -89,24 +89,16 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     this.returnUrl = '/app';
     this.utilsFacade.changePageTitle('sign_in');
     interval(TUTORIAL_INTERVAL_MS)
-      .pipe(takeUntil(merge(this.left$, this.tutorialSelected$)))
+      .pipe(takeUntil(this.tutorialSelected$), this.untilLeft())
       .subscribe(() => this.selectedTutorial.update(index => (index + 1) % this.slides.length));
-    this.route.queryParamMap.pipe(takeUntil(this.left$)).subscribe(params => this.processQueryParams(params));
+    this.route.queryParamMap.pipe(this.untilLeft()).subscribe(params => this.processQueryParams(params));
     // a link may just be signing in somebody else than the user who is here
     combineLatest([this.userFacade.marloUser$, this.userFacade.loading$])
       .pipe(
         filter(([user, isLoading]) => (!!user || this.isOwnLink) && !isLoading && !!this.marloUserService.getToken()),
-        takeUntil(this.left$),
+        this.untilLeft(),
       )
       .subscribe(() => void this.navigateAfter());
-  }
-
-  ionViewWillLeave(): void {
-    this.destroyComponents();
-  }
-
-  ngOnDestroy(): void {
-    this.destroyComponents();
   }
 
   /** From now on the slides wait for the user. */
@@ -187,7 +179,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   displayError(key: string): void {
     if (this.getIsRedirectAuthenticationMethod()) {
       timer(this.toastErrorDuration)
-        .pipe(takeUntil(this.left$))
+        .pipe(this.untilLeft())
         .subscribe(() => this.hideTutorial.set(false));
     }
     // a link's error may be here before the texts are
@@ -250,7 +242,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     if (!this.hasStartedAutoLogin) {
       this.hasStartedAutoLogin = true;
       timer(AUTO_LOGIN_TIMEOUT_MS)
-        .pipe(takeUntil(this.left$))
+        .pipe(this.untilLeft())
         .subscribe(() => this.hideTutorialAndInitAuthentication());
     }
   }
@@ -272,7 +264,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
 
   /** Ends the timers and watches of this showing. */
   private destroyComponents(): void {
-    this.left$.next();
+    this.endWork();
   }
 
   private async navigateAfter(): Promise<void> {

@@ -1,8 +1,9 @@
-import { ChangeDetectionStrategy, Component, OnDestroy, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormsModule } from '@angular/forms';
 import { Router, RouterLink } from '@angular/router';
-import { IonContent, ViewWillEnter, ViewWillLeave } from '@ionic/angular/standalone';
+import { IonContent } from '@ionic/angular/standalone';
+import { ShownPageBase } from '@marlo/core/components/common/shown-page.base';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { PRIVACY_URL, TERMS_URL } from '@marlo/core/constants/legal-links';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -13,7 +14,7 @@ import { UtilsFacade } from '@marlo/core/store/facades/utils.facade';
 import { PrimaryButtonComponent } from '@marlo/shared/common/primary-button/primary-button.component';
 import { ErrorMessageComponent } from '@marlo/ui-kit/error-message/error-message.component';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
-import { Observable, Subject, filter, map, takeUntil } from 'rxjs';
+import { Observable, filter, map } from 'rxjs';
 
 /** Opens an account with an e-mail address and a password. */
 @Component({
@@ -39,7 +40,7 @@ import { Observable, Subject, filter, map, takeUntil } from 'rxjs';
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'ion-page' },
 })
-export class SignupPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
+export class SignupPage extends ShownPageBase {
   private readonly router = inject(Router);
   private readonly onboardingFacade = inject(OnboardingFacade);
   private readonly userFacade = inject(UserFacade);
@@ -56,8 +57,6 @@ export class SignupPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   /** The key of what is to be said about the last try. */
   protected readonly failure = toSignal(this.userFacade.createUserErrorMessage$.pipe(map(messageFor)));
 
-  private readonly left$ = new Subject<void>();
-
   ionViewWillEnter(): void {
     this.submitting.set(false);
     this.utilsFacade.changePageTitle('sign_in');
@@ -67,14 +66,6 @@ export class SignupPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     this.onAnswer(this.userFacade.marloUser$, () => this.router.navigate(['/app'], { replaceUrl: true }));
     this.onAnswer(this.onboardingFacade.accountCollision$, () => this.router.navigate(['/account-reset']));
     this.onAnswer(this.userFacade.createUserErrorMessage$, () => this.submitting.set(false));
-  }
-
-  ionViewWillLeave(): void {
-    this.left$.next();
-  }
-
-  ngOnDestroy(): void {
-    this.left$.next();
   }
 
   signup(): void {
@@ -102,7 +93,7 @@ export class SignupPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     answer$
       .pipe(
         filter(answer => !!answer),
-        takeUntil(this.left$),
+        this.untilLeft(),
       )
       .subscribe(() => goOn());
   }

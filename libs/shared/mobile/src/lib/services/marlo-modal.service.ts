@@ -106,6 +106,7 @@ export class MarloModalService {
     modal.addEventListener('ionModalWillPresent', () => this.openModals.add(entry));
     // the user may close it without us: by its backdrop, or the phone's back gesture
     void modal.onWillDismiss().then(() => this.openModals.remove(modal));
+    void modal.onDidDismiss().then(() => this.openModals.releasePage());
     return modal;
   }
 
@@ -127,6 +128,8 @@ export class MarloModalService {
 
   /** Closes the modals of every route group, as the phone's back button does. */
   dismissAllEverywhere(): void {
+    // a drop-down's choices are an overlay of Ionic's own
+    document.querySelectorAll('ion-action-sheet').forEach(choices => void choices.dismiss());
     this.closeEach(this.openModals.entries());
   }
 

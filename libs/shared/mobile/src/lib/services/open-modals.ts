@@ -41,4 +41,12 @@ export class OpenModals {
   remove(modal: Modal | undefined): void {
     this.stack.update(entries => entries.filter(entry => entry.modal !== modal));
   }
+
+  /** Of modals that close together, Ionic takes none for the last, and leaves the page hidden from screen readers. */
+  releasePage(): void {
+    if (!this.entries().length) {
+      document.querySelector('ion-router-outlet')?.removeAttribute('aria-hidden');
+      document.body.classList.remove('backdrop-no-scroll');
+    }
+  }
 }

@@ -77,7 +77,12 @@ export class MarloCenterModalComponent implements AfterViewInit, OnDestroy {
       maxWidth: this.maxWidth(),
     });
     // both streams end with the overlay
-    this.overlay.backdropClick().subscribe(() => this.dismissModal());
+    this.overlay.backdropClick().subscribe(({ detail }) => {
+      // not the second half of a double click that has opened it
+      if (detail < 2) {
+        this.dismissModal();
+      }
+    });
     this.overlay.keydownEvents().subscribe(({ key }) => {
       // the keyboard may do what the pointer may
       if (key === 'Escape' && (hasBackdrop || this.showCloseButton())) {
