@@ -15,4 +15,7 @@ export function run(script, args = [], options = {}) {
   });
 }
 
-export const ng = (...args) => run('@angular/cli/bin/ng.js', args);
+/** Left as they are split, the first load's chunks are some 80 files, and each costs a start its time. */
+const env = { ...process.env, NG_BUILD_OPTIMIZE_CHUNKS: '1' };
+
+export const ng = (...args) => run('@angular/cli/bin/ng.js', args, { env });
