@@ -10,7 +10,7 @@ const sections = listKitSections().map(name => ({
   viewport: name === 'web' ? DESKTOP : undefined,
   whole: true,
   // sections show on purpose what becomes of a picture that is missing, and several pages' headers at once
-  tolerates: [/^Not found: .*(missing|xx-none)/, /landmark.*> ion-header$/i],
+  tolerates: [/^Not found: .*(missing|xx-none)/, /landmark.*component__bar/i],
 }));
 
 const webOverlays = [

@@ -1,12 +1,13 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { IonDatetime } from '@ionic/angular/standalone';
+import { CUSTOM_ELEMENTS_SCHEMA, ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { defineCustomElement } from '@ionic/core/components/ion-datetime.js';
 import { DateNativeAdapter } from '@marlo/core/services/locale/date-picker';
 import { DatepickerI18nDirective } from '@marlo/shared/common/datepicker-i18n/datepicker-i18n.directive';
 import { SchedulerComponent } from '@marlo/shared/common/scheduler/scheduler.component';
 
 @Component({
   selector: 'kit-dates',
-  imports: [DatepickerI18nDirective, IonDatetime, SchedulerComponent],
+  imports: [DatepickerI18nDirective, SchedulerComponent],
+  schemas: [CUSTOM_ELEMENTS_SCHEMA],
   template: `
     <section id="from-today">
       <h2>Today or later</h2>
@@ -27,4 +28,9 @@ import { SchedulerComponent } from '@marlo/shared/common/scheduler/scheduler.com
 export default class DatesSection {
   protected readonly today = inject(DateNativeAdapter).fromModel(new Date());
   protected readonly picked = signal<Date | undefined>(undefined);
+
+  constructor() {
+    // Ionic's wrapper for Angular would bring it into the first load
+    defineCustomElement();
+  }
 }

@@ -9,7 +9,6 @@ import {
   input,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { IonHeader, IonToolbar } from '@ionic/angular/standalone';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { StorageSyncFacade } from '@marlo/core/store/facades/storage-sync.facade';
@@ -18,7 +17,7 @@ import { filter, merge, pairwise, withLatestFrom } from 'rxjs';
 /** The top bar of the app's full pages. It has the buttons that the page listens to. */
 @Component({
   selector: 'header',
-  imports: [IonHeader, IonToolbar, TranslationRootModule],
+  imports: [TranslationRootModule],
   templateUrl: './header.component.html',
   styleUrl: './header.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

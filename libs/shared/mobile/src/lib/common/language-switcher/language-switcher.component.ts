@@ -1,6 +1,14 @@
-import { ChangeDetectionStrategy, Component, OnInit, computed, inject, signal } from '@angular/core';
+import {
+  CUSTOM_ELEMENTS_SCHEMA,
+  ChangeDetectionStrategy,
+  Component,
+  OnInit,
+  computed,
+  inject,
+  signal,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { IonSelect, IonSelectOption, SelectCustomEvent } from '@ionic/angular/standalone';
+import type { SelectCustomEvent } from '@ionic/angular/standalone';
 import { AbstractControlValueAccessor, MakeProvider } from '@marlo/core/abstracts/control-value-accessor';
 import { MarloUser } from '@marlo/core/classes/marlo-user';
 import { DefaultLangCode, langToLocale } from '@marlo/core/constants/languages';
@@ -8,11 +16,13 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { LanguageService } from '@marlo/core/services/locale/language.service';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { filter } from 'rxjs';
+import { defineIonSelect } from '../ion-select';
 
 /** Picks among the languages of the user's firm. The app's language follows the user's record. */
 @Component({
   selector: 'language-switcher',
-  imports: [IonSelect, IonSelectOption, TranslationRootModule],
+  imports: [TranslationRootModule],
+  schemas: [CUSTOM_ELEMENTS_SCHEMA],
   providers: [MakeProvider(LanguageSwitcherMobileComponent)],
   template: `
     <ion-select
@@ -22,7 +32,7 @@ import { filter } from 'rxjs';
       [interfaceOptions]="{ header: 'language' | transloco }"
       [cancelText]="'cancel' | transloco"
       [value]="value"
-      (ionChange)="updateLanguage($event)"
+      (ionChange)="updateLanguage($any($event))"
       (ionBlur)="onTouched()"
     >
       @for (language of languages(); track language.code) {
@@ -48,6 +58,11 @@ export class LanguageSwitcherMobileComponent extends AbstractControlValueAccesso
     const user = this.user();
     return user ? this.languageService.getActiveLanguages(user.getPartnerMLM()) : [];
   });
+
+  constructor() {
+    super();
+    defineIonSelect();
+  }
 
   ngOnInit(): void {
     this.user$.subscribe(user => {
