@@ -7,11 +7,24 @@ import {
   inject,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Actions, provideEffects } from '@ngrx/effects';
-import { ActionReducer, ReducerManager, Store } from '@ngrx/store';
-import { Observable, ReplaySubject, concat, concatAll, defer, map, queueScheduler, retry, timer } from 'rxjs';
+import { Actions, EffectSources } from '@ngrx/effects';
+import { Action, ActionReducer, ReducerManager, Store } from '@ngrx/store';
+import {
+  Observable,
+  ReplaySubject,
+  Subject,
+  concat,
+  concatAll,
+  defer,
+  map,
+  queueScheduler,
+  retry,
+  switchMap,
+  timer,
+} from 'rxjs';
 import { FIRST_RETRY_MS } from '../../services/rest/ask-again';
-import { keepSlices, withStoredPart } from '../storage/persisted-state';
+import { Steps, inTurns } from '../../utils/in-turns';
+import { keepSlices, reviveWaitingParts, withStoredPart } from '../storage/persisted-state';
 import { CatchUp, EARLY_ACTIONS_KEY, getEarlyActions, unwrapCatchUp } from './early-actions';
 import { Slice } from './slice';
 
@@ -37,23 +50,46 @@ export class SlicesService {
   private readonly reducerManager = inject(ReducerManager);
   private readonly injector = inject(EnvironmentInjector);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly first = inject(FIRST_SLICES);
   private readonly importLate = inject(LATE_SLICES);
 
   private readonly late$ = new ReplaySubject<readonly Slice[]>();
+  /** What the late effects hear: nothing until their slices are there. */
+  private readonly lateActions$ = new Subject<Action>();
   private isAskedFor = false;
 
   /** Every slice: the first ones at once, the late ones when they have come. */
-  readonly slices$: Observable<Slice> = concat(inject(FIRST_SLICES), this.late$.pipe(concatAll()));
+  readonly slices$: Observable<Slice> = concat(this.first, this.late$.pipe(concatAll()));
 
   /** For whoever cannot wait until the first screen is drawn, such as a guard. Emits when they are there. */
   loadLate(): Observable<unknown> {
     if (!this.isAskedFor) {
       this.isAskedFor = true;
       defer(this.importLate)
-        .pipe(retry({ delay: () => timer(FIRST_RETRY_MS) }), takeUntilDestroyed(this.destroyRef))
+        .pipe(
+          retry({ delay: () => timer(FIRST_RETRY_MS) }),
+          switchMap(slices => inTurns(this.prepare(slices))),
+          takeUntilDestroyed(this.destroyRef),
+        )
         .subscribe(slices => this.add(slices));
     }
     return this.late$;
+  }
+
+  /** All that takes long, so that the slices can then come at one stroke. */
+  private *prepare(slices: readonly Slice[]): Steps<readonly Slice[]> {
+    yield* reviveWaitingParts([...this.first, ...slices], this.store.selectSignal(state => state)());
+    const effects = effectsOf(slices);
+    const injector = createEnvironmentInjector(
+      [{ provide: Actions, useValue: new Actions(this.lateActions$) }, ...effects],
+      this.injector,
+    );
+    this.destroyRef.onDestroy(() => injector.destroy());
+    for (const effect of effects) {
+      injector.get(EffectSources).addEffects(injector.get(effect));
+      yield;
+    }
+    return slices;
   }
 
   private add(slices: readonly Slice[]): void {
@@ -64,14 +100,7 @@ export class SlicesService {
       this.reducerManager.removeReducer(EARLY_ACTIONS_KEY);
       this.reducerManager.addReducers(reducersOf(slices.map(catchingUp)));
       missed.forEach(action => this.store.dispatch(new CatchUp(action)));
-      const effectsInjector = createEnvironmentInjector(
-        [
-          { provide: Actions, useValue: new Actions(this.actions$.pipe(map(unwrapCatchUp))) },
-          provideEffects(effectsOf(slices)),
-        ],
-        this.injector,
-      );
-      this.destroyRef.onDestroy(() => effectsInjector.destroy());
+      this.actions$.pipe(map(unwrapCatchUp)).subscribe(this.lateActions$);
     });
     this.late$.next(slices);
     this.late$.complete();

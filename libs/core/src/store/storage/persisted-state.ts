@@ -1,7 +1,8 @@
 import { ActionReducer, INIT, MetaReducer } from '@ngrx/store';
+import { Steps } from '../../utils/in-turns';
 import { CATCH_UP, CatchUp, getEarlyActions } from '../slices/early-actions';
 import { Slice } from '../slices/slice';
-import { Reviver, Tree, restoreSlice } from './restore';
+import { Restoring, Reviver, Tree, restoreSlice, reviveAhead } from './restore';
 import { isHydration, storageSync } from './storage-sync';
 
 /** Both grow as slices come. */
@@ -18,19 +19,31 @@ export function keepSlices(slices: readonly Slice[]): void {
   }
 }
 
+function restoringOf({ key, reducer, stored }: Slice): Restoring | undefined {
+  return key && reducer && stored
+    ? { name: key, fields: stored.fields, reviver: stored, initialState: reducer(undefined, { type: INIT }) }
+    : undefined;
+}
+
 /** A late slice was not there when the state was restored, and takes its part itself. */
-export function withStoredPart({ key, reducer, stored }: Slice): ActionReducer<Tree> | undefined {
-  if (!key || !reducer || !stored) {
+export function withStoredPart(slice: Slice): ActionReducer<Tree> | undefined {
+  const { reducer } = slice;
+  const restoring = restoringOf(slice);
+  if (!reducer || !restoring) {
     return reducer;
   }
-  const restoring = {
-    name: key,
-    fields: stored.fields,
-    reviver: stored,
-    initialState: reducer(undefined, { type: INIT }),
-  };
   return (state = restoring.initialState, action) =>
-    reducer(isHydration(action) ? restoreSlice(state, action.payload[key], restoring) : state, action);
+    reducer(isHydration(action) ? restoreSlice(state, action.payload[restoring.name], restoring) : state, action);
+}
+
+/** Builds the records that these slices are about to take from the stored state. */
+export function* reviveWaitingParts(slices: readonly Slice[], state: object): Steps {
+  const parts = waitingParts(state as Tree);
+  for (const restoring of slices.flatMap(slice => restoringOf(slice) ?? [])) {
+    if (parts[restoring.name]) {
+      yield* reviveAhead(parts[restoring.name], restoring);
+    }
+  }
 }
 
 /** A first slice with `firstFields` takes the rest of its part along with the late slices. */

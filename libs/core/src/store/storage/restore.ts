@@ -1,3 +1,5 @@
+import { Steps, atOnce } from '../../utils/in-turns';
+
 export type Tree = Record<string, unknown>;
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each record class takes its own values
 export type RecordClass<T extends object = object> = new (values: any) => T;
@@ -25,6 +27,20 @@ export function isTree(value: unknown): value is Tree {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
+/** So many records are revived in one step. */
+const STEP_SIZE = 200;
+
+const revivedAhead = new WeakMap<Tree, Tree>();
+
+/** Does the long part of `restoreSlice` beforehand. */
+export function* reviveAhead(stored: unknown, restoring: Restoring): Steps {
+  try {
+    revivedAhead.set(stored as Tree, yield* revive(pickFields(stored, restoring), restoring));
+  } catch {
+    // `restoreSlice` tells of the damage
+  }
+}
+
 /**
  * Lays a slice's stored part under what has happened to it since the start.
  * A damaged part is dropped whole: the slice then counts as not loaded, and is loaded anew.
@@ -34,7 +50,8 @@ export function restoreSlice(state: Tree, stored: unknown, restoring: Restoring)
     return state;
   }
   try {
-    return layUnder(state, revive(pickFields(stored, restoring), restoring), restoring.initialState);
+    const part = revivedAhead.get(stored as Tree) ?? atOnce(revive(pickFields(stored, restoring), restoring));
+    return layUnder(state, part, restoring.initialState);
   } catch (error) {
     console.warn(`The stored ${restoring.name} are damaged and will be loaded anew.`, error);
     return state;
@@ -61,7 +78,7 @@ function pickFields(stored: unknown, { fields, initialState }: Restoring): Tree 
   return picked;
 }
 
-function revive(part: Tree, { fields, reviver = {} }: Restoring): Tree {
+function* revive(part: Tree, { fields, reviver = {} }: Restoring): Steps<Tree> {
   const { multikey, multiClass, singlekey, singleClass, selectId } = reviver;
   const toRecord = (recordClass: RecordClass, values: unknown, key?: string): object => {
     check(isTree(values), 'A record is missing.');
@@ -77,9 +94,12 @@ function revive(part: Tree, { fields, reviver = {} }: Restoring): Tree {
     const { ids, [multikey]: members } = part;
     check(Array.isArray(ids) && isTree(members), 'The ids or the records are missing.');
     const records: Tree = {};
-    for (const id of ids) {
-      check(!records[id], 'An id stands twice.');
-      records[id] = toRecord(multiClass, members[id], String(id));
+    for (let start = 0; start < ids.length; start += STEP_SIZE) {
+      ids.slice(start, start + STEP_SIZE).forEach(id => {
+        check(!records[id], 'An id stands twice.');
+        records[id] = toRecord(multiClass, members[id], String(id));
+      });
+      yield;
     }
     check(Object.keys(members).length === ids.length, 'A record is not among the ids.');
     part[multikey] = records;

@@ -1,30 +1,40 @@
-import { BETWEEN_PIECES, MARK, TURN_MS } from './state-writer';
+import { Steps, atOnce, inTurns } from '../../utils/in-turns';
+import { BETWEEN_PIECES, MARK } from './state-writer';
 
 /** A map of records that is parsed piece by piece, and at the latest when it is asked for. */
 class StoredMap {
   private pieces?: string[];
-  private records: object | undefined = {};
+  private records?: object;
 
   constructor(private readonly text: string) {}
 
-  /** False when nothing is left. What cannot be read is missing, which spoils its own slice alone. */
-  parsePiece(): boolean {
+  *parseInSteps(): Steps {
     this.pieces ??= this.text.slice(1, -1).split(BETWEEN_PIECES);
-    const piece = this.pieces.shift();
-    if (piece === undefined || !this.records) {
-      return false;
+    while (this.pieces.length) {
+      this.add(`{${this.pieces.shift()}}`);
+      yield;
     }
-    try {
-      Object.assign(this.records, JSON.parse(`{${piece}}`));
-    } catch {
-      this.records = undefined;
-    }
-    return true;
   }
 
   parse(): object | undefined {
-    while (this.parsePiece());
+    if (!this.pieces) {
+      // the whole is read sooner than its pieces
+      this.pieces = [];
+      this.add(this.text);
+    }
+    atOnce(this.parseInSteps());
     return this.records;
+  }
+
+  /** What cannot be read is missing, which spoils its own slice alone. */
+  private add(text: string): void {
+    try {
+      const records = JSON.parse(text) as object;
+      this.records = this.records ? Object.assign(this.records, records) : records;
+    } catch {
+      this.pieces = [];
+      this.records = undefined;
+    }
   }
 }
 
@@ -54,14 +64,12 @@ export function parseState(text: string): unknown {
 }
 
 /** Parses in short turns what the start has left: thousands of orders at once would block the first screen. */
-export async function parseRestOfState(): Promise<void> {
-  let turnEnd = performance.now() + TURN_MS;
-  for (const map of maps.splice(0)) {
-    while (map.parsePiece()) {
-      if (performance.now() > turnEnd && document.visibilityState === 'visible') {
-        await new Promise(resolve => setTimeout(resolve));
-        turnEnd = performance.now() + TURN_MS;
-      }
-    }
+export function parseRestOfState(): Promise<void> {
+  return inTurns(parseEach(maps.splice(0)));
+}
+
+function* parseEach(left: readonly StoredMap[]): Steps {
+  for (const map of left) {
+    yield* map.parseInSteps();
   }
 }

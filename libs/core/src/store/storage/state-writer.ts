@@ -1,11 +1,10 @@
+import { TURN_MS } from '../../utils/in-turns';
+
 /** So many records are turned into text at once: few enough to hold up nobody. */
 const PIECE_SIZE = 100;
 
 /** So many parts are kept together: the fewer parts a text has, the sooner it is put together. */
 const GROUP_SIZE = 24;
-
-/** How long writing or reading may hold the page up before it lets others have a turn. */
-export const TURN_MS = 8;
 
 /** Fields stand in a slice, and slices in the tree. */
 const FIELD_DEPTH = 2;
