@@ -10,7 +10,7 @@ import { Task } from '../../classes/task';
 import { UserOrder } from '../../classes/user-order';
 import { writeEach } from '../rest/bulk-write';
 import { BackOfficeClient } from '../session/back-office-client';
-import { Page, loadEveryPage } from '../rest/paged-list';
+import { Page, loadEveryPage, pageOf } from '../rest/paged-list';
 import { splitArrays } from '../../utils/split-arrays';
 
 /** Pages that a paged load fetches at the same time. */
@@ -269,9 +269,7 @@ export abstract class ContactsClient extends BackOfficeClient {
   }
 
   private everyPage(getPage: (pageNum?: number) => Observable<Page<Values<Contact>>>): Observable<Contact[]> {
-    return loadEveryPage(getPage, NUM_CONTACTS_IN_LOAD_PAGINATED_GROUP).pipe(
-      map(contacts => Contact.newArrayFromObjects(contacts)),
-    );
+    return loadEveryPage(page => getPage(page).pipe(pageOf(Contact)), NUM_CONTACTS_IN_LOAD_PAGINATED_GROUP);
   }
 
   private bulk(method: 'POST' | 'PATCH', contacts: readonly Contact[], user: MarloUser): Observable<Contact[]> {

@@ -9,7 +9,7 @@ import { Task } from '../../classes/task';
 import { UserOrder, UserProduct } from '../../classes/user-order';
 import { writeEachIfAny } from '../rest/bulk-write';
 import { MarloBaseService } from '../rest/marlo-base.service';
-import { Page, loadEveryPage } from '../rest/paged-list';
+import { Page, loadEveryPage, pageOf } from '../rest/paged-list';
 import * as figures from './order-figures';
 
 /** Orders that the back end puts on one page. */
@@ -19,7 +19,6 @@ export const NUM_PARTNER_ORDERS_IN_PAGINATED = 500;
 export const NUM_PARTNER_ORDERS_IN_LOAD_PAGINATED_GROUP = 15;
 
 type OrdersPage = Page<Values<PartnerOrder>>;
-type TakeOrder = (order: PartnerOrder) => PartnerOrder;
 
 /** A recorded order, the tasks that the back end has made for it, and its customer as they now are. */
 export interface CreatedUserOrder {
@@ -79,9 +78,8 @@ export class OrdersService extends MarloBaseService {
     return this.getPage(pageNum ? other : first, user, pageNum);
   }
 
-  /** `take` sees each order as its page arrives, and may put another in its place. */
-  listPartnerOrdersPaginated(user: MarloUser, take?: TakeOrder): Observable<PartnerOrder[]> {
-    return everyOrder(pageNum => this.listPartnerOrdersByPage(user, pageNum), take);
+  listPartnerOrdersPaginated(user: MarloUser): Observable<PartnerOrder[]> {
+    return everyOrder(pageNum => this.listPartnerOrdersByPage(user, pageNum));
   }
 
   listPartnerOrdersWithTasksByPage(user: MarloUser, pageNum?: number): Observable<OrdersPage> {
@@ -165,16 +163,9 @@ export class OrdersService extends MarloBaseService {
   }
 }
 
-/** Records are built page by page: thousands at once would hold up the screen. */
-function everyOrder(
-  getPage: (pageNum?: number) => Observable<OrdersPage>,
-  take: TakeOrder = order => order,
-): Observable<PartnerOrder[]> {
+function everyOrder(getPage: (pageNum?: number) => Observable<OrdersPage>): Observable<PartnerOrder[]> {
   return loadEveryPage(
-    pageNum =>
-      getPage(pageNum).pipe(
-        map(({ count, results }) => ({ count, results: results.map(values => take(new PartnerOrder(values))) })),
-      ),
+    pageNum => getPage(pageNum).pipe(pageOf(PartnerOrder)),
     NUM_PARTNER_ORDERS_IN_LOAD_PAGINATED_GROUP,
     NUM_PARTNER_ORDERS_IN_PAGINATED,
   );

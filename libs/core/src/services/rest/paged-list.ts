@@ -1,4 +1,5 @@
 import { Observable, OperatorFunction, from, map, mergeMap, of, reduce, switchMap } from 'rxjs';
+import { Values, recordsFrom } from '../../classes/record';
 
 export interface Page<T> {
   /** How many records the whole list has. */
@@ -33,6 +34,11 @@ export function loadEveryPage<T>(
       );
     }),
   );
+}
+
+/** Builds the records of each page as it arrives: thousands at once would hold up the screen. */
+export function pageOf<T>(record: new (values: Values<T>) => T): OperatorFunction<Page<Values<T>>, Page<T>> {
+  return map(({ count, results }) => ({ count, results: recordsFrom(record, results) }));
 }
 
 /** Joins the lists of a stream into one. */

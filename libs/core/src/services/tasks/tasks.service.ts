@@ -7,7 +7,7 @@ import { TaskType } from '../../constants/task-types';
 import { withContactId } from '../rest/attached-contact';
 import { writeEach } from '../rest/bulk-write';
 import { MarloBaseService } from '../rest/marlo-base.service';
-import { Page, loadEveryPage } from '../rest/paged-list';
+import { Page, loadEveryPage, pageOf } from '../rest/paged-list';
 import { splitArrays } from '../../utils/split-arrays';
 import * as days from './task-days';
 import * as rules from './task-rules';
@@ -38,8 +38,9 @@ export class TasksService extends MarloBaseService {
   }
 
   listTasks(user: MarloUser): Observable<Task[]> {
-    return loadEveryPage(page => this.listTasksByPage(user, page), NUM_TASKS_IN_LOAD_PAGINATED_GROUP).pipe(
-      map(tasks => Task.newArrayFromObjects(tasks)),
+    return loadEveryPage(
+      page => this.listTasksByPage(user, page).pipe(pageOf(Task)),
+      NUM_TASKS_IN_LOAD_PAGINATED_GROUP,
     );
   }
 

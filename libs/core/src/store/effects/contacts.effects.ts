@@ -31,9 +31,15 @@ import {
 } from '../actions/tasks.actions';
 import { LoadLatestUserOrdersSuccess } from '../actions/user-orders.actions';
 import { errorNotice } from '../error-notice';
+import { keepUnchanged } from '../loads/keep-unchanged';
 import { loadEffects, loadOnceEffects } from '../loads/load-effects';
 import { contactLoads } from '../reducers/contacts.reducer';
-import { getContactsLastLoaded, getContactsLoaded, getContactsWithTasksLoaded } from '../selectors/contacts.selectors';
+import {
+  getContactsLastLoaded,
+  getContactsLoaded,
+  getContactsWithTasksLoaded,
+  selectEntitiesContact,
+} from '../selectors/contacts.selectors';
 import { writeEffect } from '../changes/write-effects';
 
 /** Loads the contacts and saves what happens to them. */
@@ -43,9 +49,10 @@ export class ContactsEffect {
   private readonly contactService = inject(ContactService);
   private readonly contactNotesService = inject(ContactNotesService);
   private readonly tasksService = inject(TasksService);
+  private readonly keepUnchanged = keepUnchanged(selectEntitiesContact);
 
   private readonly loads = loadEffects(contactLoads, {
-    all: user => this.contactService.loadContactsPaginated(user),
+    all: user => this.contactService.loadContactsPaginated(user).pipe(this.keepUnchanged),
     latest: (user, since) => this.contactService.loadContactsSinceDatePaginated(user, since),
     getLoaded: getContactsLoaded,
     getLastLoaded: getContactsLastLoaded,

@@ -1,10 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { Store } from '@ngrx/store';
-import { PartnerOrder } from '../../classes/partner-order';
 import { OrdersService } from '../../services/orders/orders.service';
 import * as actions from '../actions/partner-orders.actions';
+import { keepUnchanged } from '../loads/keep-unchanged';
 import { loadEffects, loadOnceEffects } from '../loads/load-effects';
-import { isSame } from '../changes/record-table';
 import { partnerOrderLoads } from '../reducers/partner-orders.reducer';
 import {
   getPartnerOrdersLastLoaded,
@@ -17,10 +15,10 @@ import { writeEffect } from '../changes/write-effects';
 @Injectable()
 export class PartnerOrdersEffect {
   private readonly ordersService = inject(OrdersService);
-  private readonly heldOrders = inject(Store).selectSignal(selectEntitiesPartnerOrders);
+  private readonly keepUnchanged = keepUnchanged(selectEntitiesPartnerOrders);
 
   private readonly loads = loadEffects(partnerOrderLoads, {
-    all: user => this.ordersService.listPartnerOrdersPaginated(user, order => this.heldIfSame(order)),
+    all: user => this.ordersService.listPartnerOrdersPaginated(user).pipe(this.keepUnchanged),
     latest: (user, since) => this.ordersService.listPartnerOrdersSinceDate(user, since),
     getLoaded: getPartnerOrdersLoaded,
     getLastLoaded: getPartnerOrdersLastLoaded,
@@ -45,10 +43,4 @@ export class PartnerOrdersEffect {
     success: order => new actions.UpdatePartnerOrderSuccess(order),
     error: error => new actions.UpdatePartnerOrderError(error),
   });
-
-  /** Compared page by page here, thousands of orders need no comparing all at once when they are merged. */
-  private heldIfSame(order: PartnerOrder): PartnerOrder {
-    const held = this.heldOrders()[order.id];
-    return held && isSame(order, held) ? held : order;
-  }
 }

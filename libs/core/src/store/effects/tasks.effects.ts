@@ -11,11 +11,12 @@ import { TodayService } from '../../services/common/today.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/tasks.actions';
 import { errorNotice } from '../error-notice';
+import { keepUnchanged } from '../loads/keep-unchanged';
 import { loadEffects, secondsNow } from '../loads/load-effects';
 import { FillFunnelQuery } from '../queries/fill-funnel.query';
 import { taskLoads } from '../reducers/tasks.reducer';
 import { getContactsLastLoaded } from '../selectors/contacts.selectors';
-import { getTasksLastLoaded, getTasksLoaded, selectAllTasks } from '../selectors/tasks.selectors';
+import { getTasksLastLoaded, getTasksLoaded, selectAllTasks, selectEntitiesTask } from '../selectors/tasks.selectors';
 import { writeEffect } from '../changes/write-effects';
 
 const FOLLOWUP_TYPES: readonly TaskType[] = [TaskType.Followup, TaskType.CampaignFollowup];
@@ -27,9 +28,10 @@ export class TasksEffect {
   private readonly tasksService = inject(TasksService);
   private readonly fillFunnelQuery = inject(FillFunnelQuery);
   private readonly allTasks = this.store.selectSignal(selectAllTasks);
+  private readonly keepUnchanged = keepUnchanged(selectEntitiesTask);
 
   private readonly loads = loadEffects(taskLoads, {
-    all: user => this.tasksService.listTasks(user),
+    all: user => this.tasksService.listTasks(user).pipe(this.keepUnchanged),
     latest: (user, since) => this.tasksService.listTasksSinceDate(user, since),
     getLoaded: getTasksLoaded,
     getLastLoaded: getTasksLastLoaded,
