@@ -28,3 +28,14 @@ export function keepJoins<A extends object, B, R>(
     return answer;
   };
 }
+
+/** A filter for a long list of which little changes: it asks only about items that were not at their place last time. */
+export function keepFilter<T>(passes: (item: T) => unknown): (items: readonly T[]) => T[] {
+  let last: readonly T[] = [];
+  let passed: boolean[] = [];
+  return items => {
+    passed = items.map((item, index) => (item === last[index] ? passed[index] : !!passes(item)));
+    last = items;
+    return items.filter((_, index) => passed[index]);
+  };
+}

@@ -5,14 +5,16 @@ import { isToday } from '../../utils/calendar-day';
 import { keepLast } from '../../utils/keep-last';
 import { groupBy } from '../../utils/group-by';
 import { sameItems } from '../../utils/same-items';
-import { getTaskTypesFromTasks, getTodayScreenTasks } from '../../services/tasks/task-days';
+import { getCurrentTasks, getTaskTypesFromTasks, getTodayScreenTasks } from '../../services/tasks/task-days';
 import { DailyTaskGroup } from './daily-task-group';
 
 const isCampaignType = (taskType: TaskType): boolean => CampaignTaskTypes.includes(taskType);
 
 /** What the user, not the system, has completed today. */
-const getCompletedToday = keepLast((tasks: readonly Task[], _today: number) =>
-  tasks.filter(task => task.completed && !task.completed_by_marlo && isToday(task.dateCompleted)),
+const getCompletedToday = keepLast((tasks: readonly Task[], today: number) =>
+  getCurrentTasks(tasks, today).filter(
+    task => task.completed && !task.completed_by_marlo && isToday(task.dateCompleted),
+  ),
 );
 
 const keepDailyGroups = keepGroups();
@@ -23,7 +25,7 @@ const keepCompletedGroups = keepGroups();
  * Several screens show the same day at once, so the last answer is kept.
  */
 export const getDailyGroups = keepLast((tasks: Task[], dailyType: DailyType | undefined, today: number) => {
-  const selection = getTodayScreenTasks(tasks, dailyType);
+  const selection = getTodayScreenTasks(getCurrentTasks(tasks, today), dailyType);
   const completedToday = getCompletedToday(tasks, today);
   const selected = groupBy(selection, task => task.task_type);
   const completed = groupBy(completedToday, task => task.task_type);

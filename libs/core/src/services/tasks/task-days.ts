@@ -11,6 +11,7 @@ import {
 import { DailyType } from '../../constants/user-enums';
 import { dayStart, isToday, timeOf } from '../../utils/calendar-day';
 import { groupBy } from '../../utils/group-by';
+import { keepFilter, keepLast } from '../../utils/keep-last';
 
 /** Which tasks belong to a day, and which of them the day's list shows. */
 
@@ -32,6 +33,13 @@ function isOnTheseDays(task: Task, due: Span, expiresFrom: number): boolean {
 function isCompletedToday(task: Task): boolean {
   return !!task.completed && isToday(task.dateCompleted);
 }
+
+const currentFilter = keepLast((today: number) =>
+  keepFilter<Task>(task => !task.completed || timeOf(task.dateCompleted) >= today),
+);
+
+/** Without what was completed before today: that is most of an account's tasks, and no day's list shows it. */
+export const getCurrentTasks = keepLast((tasks: readonly Task[], today: number) => currentFilter(today)(tasks));
 
 /** Tasks that were done today stay in the list of the day on which they were due. */
 function tasksOfDays(tasks: Task[], due: Span, expiresFrom: number, showRemoveCompleted: boolean): Task[] {

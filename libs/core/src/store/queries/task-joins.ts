@@ -5,7 +5,7 @@ import { LearningTaskType } from '../../constants/task-types';
 import { dayStart, timeOf } from '../../utils/calendar-day';
 import { latestFirst } from '../../utils/date-order';
 import { groupBy } from '../../utils/group-by';
-import { keepJoins } from '../../utils/keep-last';
+import { keepFilter, keepJoins } from '../../utils/keep-last';
 import { sameItems } from '../../utils/same-items';
 import { selectAllContacts, selectEntitiesContact } from '../selectors/contacts.selectors';
 import { selectAllTasks } from '../selectors/tasks.selectors';
@@ -32,11 +32,13 @@ export const selectContactsByEmail = createSelector(selectAllContacts, contacts 
   groupBy(contacts, contact => (contact.getEmail() ?? '').toLowerCase()),
 );
 
-export const selectTasksOfContacts = createSelector(selectAllTasks, tasks => tasks.filter(task => task.contact_id));
-
-export const selectLearningTasks = createSelector(selectAllTasks, tasks =>
-  tasks.filter(task => LearningTaskType.includes(task.task_type)).sort(byDayThenRank),
+export const selectTasksOfContacts = createSelector(
+  selectAllTasks,
+  keepFilter<Task>(task => task.contact_id),
 );
+
+const onlyLearning = keepFilter<Task>(task => LearningTaskType.includes(task.task_type));
+export const selectLearningTasks = createSelector(selectAllTasks, tasks => onlyLearning(tasks).sort(byDayThenRank));
 
 export const selectUncompletedLearningTasks = createSelector(selectLearningTasks, tasks =>
   tasks.filter(task => !task.completed),
