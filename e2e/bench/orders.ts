@@ -6,11 +6,10 @@ const AFTERWARDS_MS = 8000;
 export default [
   {
     name: 'refresh-block',
-    title: 'the refresh behind a start, with 8,000 orders: longest block of the page',
+    title: 'late slices, refresh and full loads behind a start, with 8,000 orders: longest block of the page',
     async measure({ page }) {
       await timeToStart(page, 'task-type-list button');
       const refresh = () => page.waitForRequest(/partner-orders-paginated\?page=16/);
-      await page.waitForRequest(/partner-orders\?since/);
       return longestBlock(page, refresh, AFTERWARDS_MS);
     },
   },

@@ -48,9 +48,13 @@ export async function longestBlock(page: Page, action: () => Promise<unknown>, a
   });
 }
 
-/** From the start of a reload until the page has drawn an element that matches the CSS selector. */
+/** From a new start of the page until the page has drawn an element that matches the CSS selector. */
 export async function timeToStart(page: Page, selector: string): Promise<number> {
-  await page.reload({ waitUntil: 'commit' });
+  const address = page.url();
+  // a reload would count the save of the page that leaves
+  await page.goto(new URL('/assets/img/marlo.svg', address).href);
+  await rest(page);
+  await page.goto(address, { waitUntil: 'commit' });
   const time = await page.waitForFunction(
     wanted => document.querySelector(wanted)?.checkVisibility({ visibilityProperty: true }) && performance.now(),
     selector,
