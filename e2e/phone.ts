@@ -6,7 +6,10 @@ const PLUGINS = {
   BackgroundFetch: ['configure', 'finish'],
   Browser: ['open', 'close'],
   Network: ['getStatus'],
-  Contacts: ['requestPermissions', 'pickContact'],
+  Contacts: ['requestPermissions', 'pickContact', 'getContacts'],
+  Clipboard: ['write'],
+  Share: ['share'],
+  NativeSettings: ['open'],
   FileOpener: ['open'],
   Filesystem: ['writeFile'],
 };

@@ -14,7 +14,7 @@ import { OwnModal } from '../../services/own-modal';
   providers: [OwnModal],
   template: `
     <action-sheet (cancel)="close()">
-      <action-sheet-block [text]="'add_or_update' | transloco">
+      <action-sheet-block custom [text]="'add_or_update' | transloco">
         <picture-drop-zone #zone [maxFileSize]="maxFileSize" (picked)="onSelect($event)">
           <action-sheet-button
             trackEvent
