@@ -58,7 +58,8 @@ export class ImageCropBase implements AfterViewInit, OnDestroy {
 
   setImage(address: string): void {
     this.quarterTurns = 0;
-    void this.set({ imageURL: address, transform: {}, canvasRotation: 0 });
+    // else the cropper takes each pixel of a drag for a percent
+    void this.set({ imageURL: address, transform: { translateUnit: 'px' }, canvasRotation: 0 });
   }
 
   async setZoom(zoom: number): Promise<void> {
