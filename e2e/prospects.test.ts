@@ -111,7 +111,10 @@ describe('prospecting, inviting, importing and merging', () => {
       await marlo.open('/app/add');
       await importAll();
       await eventually(() => people() > before);
-      await page.getByText(/Importing contacts/i).last().waitFor({ state: 'hidden' });
+      await page
+        .getByText(/Importing contacts/i)
+        .last()
+        .waitFor({ state: 'hidden' });
     }
     assert.equal(people(), before + 8);
     await marlo.open('/kit/prospects?recommended=1');

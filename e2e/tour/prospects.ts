@@ -50,7 +50,11 @@ export default [
   {
     name: 'merge-question',
     path: '/app/contacts',
-    steps: ['contact-list-item button:has(.icon-kebab)', 'action-sheet-button:has(.icon-downline)', 'merge-contact .list-row'],
+    steps: [
+      'contact-list-item button:has(.icon-kebab)',
+      'action-sheet-button:has(.icon-downline)',
+      'merge-contact .list-row',
+    ],
     shows: text('merge'),
   },
 
@@ -88,8 +92,12 @@ export default [
 
   { name: 'picture-source', path, steps: [text('change_picture')], shows: text('add_or_update') },
   { name: 'picture-crop', path, steps: [text('change_picture'), choosePicture], shows: '.ngx-ic-cropper' },
-  { name: 'picture-damaged', path, steps: [text('change_picture'), chooseDamaged], shows: '.refusal',
- // the cropper logs the picture's error event
- tolerates: [/Error: Event/]
- },
+  {
+    name: 'picture-damaged',
+    path,
+    steps: [text('change_picture'), chooseDamaged],
+    shows: '.refusal',
+    // the cropper logs the picture's error event
+    tolerates: [/Error: Event/],
+  },
 ] satisfies Stop[];

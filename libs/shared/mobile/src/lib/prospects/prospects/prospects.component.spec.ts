@@ -21,7 +21,13 @@ const day = (daysLater: number) => new Date(dayStart(daysLater)).toISOString();
 const task = (id: string, due: number, values: Values<Task> = {}) =>
   new Task({ id, contact_id: 'c', task_type: TaskType.Reachout, date_assigned: day(due), ...values });
 const guessed = (id: string, contact_type_guessed_percentage: number, contact_type?: ContactType) =>
-  new Contact({ id, first_name: id, contact_type, contact_type_guessed: ContactType.Prospect, contact_type_guessed_percentage });
+  new Contact({
+    id,
+    first_name: id,
+    contact_type,
+    contact_type_guessed: ContactType.Prospect,
+    contact_type_guessed_percentage,
+  });
 
 const TASKS = [
   task('later', 5, { task_type: TaskType.Followup }),
@@ -63,9 +69,17 @@ describe('the prospects screen', () => {
   });
 
   it('opens on the likely prospects where the address asks for them', async () => {
-    const contacts = [guessed('adam', 0.8), guessed('Zoe', 1), guessed('Al', 0.79), guessed('Bo', 1, ContactType.Prospect)];
+    const contacts = [
+      guessed('adam', 0.8),
+      guessed('Zoe', 1),
+      guessed('Al', 0.79),
+      guessed('Bo', 1, ContactType.Prospect),
+    ];
     const { instance, all } = await open([], contacts, { recommended: 1 });
-    expect([instance.recommendedProspects().map(({ id }) => id), all('funnel-toggle').length]).toEqual([['Zoe', 'adam'], 1]);
+    expect([instance.recommendedProspects().map(({ id }) => id), all('funnel-toggle').length]).toEqual([
+      ['Zoe', 'adam'],
+      1,
+    ]);
   });
 
   it('searches both periods for a type of task that arrives while it is open', async () => {
