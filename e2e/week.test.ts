@@ -8,19 +8,20 @@ const OWEN = 2;
 
 const noonIn = (days: number) => new Date(new Date(new Date().setDate(new Date().getDate() + days)).setHours(12));
 const dayOf = (date: unknown) =>
-  [0, 1, 2, 3, 4].find(day => noonIn(day).toDateString() === new Date(date as string).toDateString());
+  [0, 1, 2, 3, 4, 5, 6].find(day => noonIn(day).toDateString() === new Date(date as string).toDateString());
 
 after(closeBrowser);
 
-for (const [firm, pk, stepAfterCheckIn] of [
-  ['with', MAYA, 'add-notes-tags-modal'],
-  ['without', OWEN, 'marlo-complete-customer-care-task-modal'],
+for (const [firm, pk, stepAfterCheckIn, stepAfterMany] of [
+  ['with', MAYA, 'add-notes-tags-modal', 'bulk-complete-tasks-success-modal'],
+  ['without', OWEN, 'marlo-complete-customer-care-task-modal', 'bulk-add-order-modal'],
 ] as const) {
   describe(`a seller’s week, ${firm} a back office`, () => {
     let marlo: Marlo;
     let account: Account;
     let prospect: Stored;
     let checkIn: Stored;
+    let ahead: Record<'toComplete' | 'toRemove' | 'toMove', Stored[]>;
 
     const top = () => marlo.page.locator('ion-modal.show-modal').last();
     const button = (name: string | RegExp) => top().getByRole('button', { name, exact: true });
@@ -29,6 +30,8 @@ for (const [firm, pk, stepAfterCheckIn] of [
     const tasksOf = (contactId: unknown) => account.tasks.list().filter(task => task['contact_id'] === contactId);
     const prospectsTasks = () =>
       tasksOf(prospect.id).map(task => [task['task_type'], dayOf(task['date_assigned']), !!task['completed']]);
+    const reachOuts = () => account.tasks.list().filter(task => task['task_type'] === 'reach_out' && !task['completed']);
+    const open = () => reachOuts().filter(task => !task['skipped']).length;
 
     async function begin(day: number): Promise<void> {
       await marlo.page.clock.setSystemTime(noonIn(day));
@@ -40,6 +43,16 @@ for (const [firm, pk, stepAfterCheckIn] of [
       await top().locator('task button').first().click();
     }
 
+    async function chooseForAll(tab: RegExp, count: number, action: string): Promise<void> {
+      await top().getByRole('tab', { name: tab }).click();
+      await top().getByRole('switch').setChecked(true);
+      await top().getByLabel('Select all').click();
+      await top().getByText(`${count} selected`).waitFor();
+      await button('Next').click();
+      await button(action).click();
+      await gone('action-sheet');
+    }
+
     before(async () => {
       marlo = await startMarlo({ browser: { serviceWorkers: 'block' } });
       account = marlo.accounts.get(pk)!;
@@ -47,8 +60,19 @@ for (const [firm, pk, stepAfterCheckIn] of [
       const [reachOut, care] = ['reach_out', 'check_in'].map(type => tasks.find(task => task['task_type'] === type)!);
       tasks.filter(task => task !== reachOut && task !== care).forEach(({ id }) => account.tasks.remove(id));
       account.tasks.change(reachOut.id, { date_assigned: noonIn(0).toISOString() });
-      checkIn = account.tasks.change(care.id, { date_assigned: noonIn(2).toISOString() })!;
+      checkIn = account.tasks.change(care.id, { date_assigned: noonIn(2).toISOString(), date_expired: null })!;
       prospect = account.contacts.get(reachOut['contact_id'] as string)!;
+      const plan = (task_type: string, contactId: unknown, day: number) =>
+        account.contacts
+          .list()
+          .filter(({ id, contact_type }) => id !== contactId && contact_type === account.contacts.get(contactId as string)!['contact_type'])
+          .slice(0, 3)
+          .map(({ id }) => account.tasks.add({ task_type, contact_id: id, date_assigned: noonIn(day).toISOString() }));
+      ahead = {
+        toComplete: plan('customer_checkin', checkIn['contact_id'], 5),
+        toRemove: plan('customer_checkin', checkIn['contact_id'], 9),
+        toMove: plan('follow_up', prospect.id, 9),
+      };
       await marlo.context.addInitScript('window.opened = []; window.open = link => void opened.push(link)');
     });
 
@@ -154,12 +178,41 @@ for (const [firm, pk, stepAfterCheckIn] of [
       await eventually(() => (account.contacts.get(prospect.id)!['tags'] as string[]).includes('spa day'), true);
     });
 
-    it('removes a reach-out, says why, and sees the day refill', async () => {
-      const reachOuts = () =>
-        account.tasks.list().filter(task => task['task_type'] === 'reach_out' && !task['completed']);
-      const open = () => reachOuts().filter(task => !task['skipped']).length;
-      Object.assign(account.user, { fill_funnel: true, daily_type: 'easy_does_it' });
+    it('finishes early, and completes, removes and reschedules many from the lists', async () => {
+      const stored = (tasks: Stored[]) => tasks.flatMap(({ id }) => account.tasks.get(id) ?? []);
       await begin(4);
+      await openFirst(/Check-in/);
+      await button('Complete').click();
+      await marlo.page.locator(stepAfterCheckIn).getByRole('button', { name: 'Close' }).click();
+      await gone(stepAfterCheckIn);
+      await button('Close').click();
+      await gone('ion-modal');
+
+      await tile(/^Customer care$/).click();
+      await chooseForAll(/Tomorrow/, 3, 'Complete');
+      await button('Complete').dblclick();
+      await marlo.page.locator(stepAfterMany).getByRole('button', { name: 'Done' }).click();
+      await gone(stepAfterMany);
+      assert.deepEqual(stored(ahead.toComplete).map(task => dayOf(task['date_completed'])), [4, 4, 4]);
+      await chooseForAll(/Later/, 3, 'Remove tasks');
+      await button('Remove').dblclick();
+      await gone('bulk-remove-tasks-modal');
+      assert.deepEqual(stored(ahead.toRemove), []);
+      await button('Close').click();
+      await gone('ion-modal');
+
+      await tile(/^Prospects$/).click();
+      await chooseForAll(/Later/, 4, 'Reschedule');
+      await button('In 2 days').click();
+      await button('Save').dblclick();
+      await gone('bulk-reschedule-tasks-modal');
+      assert.deepEqual(stored(ahead.toMove).map(task => dayOf(task['date_assigned'])), [6, 6, 6]);
+      assert.deepEqual(prospectsTasks()[2], ['follow_up', 6, false]);
+    });
+
+    it('removes a reach-out, says why, and sees the day refill', async () => {
+      Object.assign(account.user, { fill_funnel: true, daily_type: 'easy_does_it' });
+      await begin(5);
       await eventually(open, 5);
       await openFirst(/Reach-out/);
       await button('Remove').click();
@@ -175,6 +228,18 @@ for (const [firm, pk, stepAfterCheckIn] of [
       await eventually(() => account.contacts.get(removed['contact_id'] as string)!['contact_type'], 'maybe_later');
       await eventually(open, 5);
       await top().locator('task').nth(4).waitFor();
+    });
+
+    it('finds the moved follow-ups on their day, and asks for more reach-outs', async () => {
+      await begin(6);
+      await tile(/^4 Follow-ups/).waitFor();
+      await tile(/^5 Reach-outs/).waitFor();
+      assert.equal(await tile(/check-in/i).count(), 0);
+      await tile(/^Easy does it/).click();
+      await button(/^Crank it up/).click();
+      await button("Let's get started").click();
+      await tile(/^10 Reach-outs/).waitFor();
+      await eventually(() => [account.user['daily_type'], open()], ['crank_it_up', 10]);
     });
   });
 }
