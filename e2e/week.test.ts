@@ -194,6 +194,7 @@ for (const [firm, pk, stepAfterCheckIn, stepAfterMany] of [
       await marlo.page.locator(stepAfterMany).getByRole('button', { name: 'Done' }).click();
       await gone(stepAfterMany);
       assert.deepEqual(stored(ahead.toComplete).map(task => dayOf(task['date_completed'])), [4, 4, 4]);
+      await top().getByText('0 selected').waitFor();
       await chooseForAll(/Later/, 3, 'Remove tasks');
       await button('Remove').dblclick();
       await gone('bulk-remove-tasks-modal');

@@ -80,6 +80,8 @@ export const tasksReducer = createSliceReducer(
   on(DeleteManyContactError, (state: TasksState, { error }) => withoutContacts(arrivedOf<Contact>(error), state)),
   on(DeleteContactSuccess, (state: TasksState, { contact }) => withoutContacts([contact], state)),
   on(DeleteManyContactSuccess, (state: TasksState, { contacts }) => withoutContacts(contacts, state)),
+  on(actions.BulkCompleteTaskSuccess, (state: TasksState, { tasks }) => unselect(tasks, state)),
+  on(actions.BulkCompleteTaskError, (state: TasksState, { error }) => unselect(arrivedOf<Task>(error), state)),
   on(actions.SetSelectedTaskIds, (state: TasksState, { ids }) => ({ ...state, selectedIds: ids })),
   on(actions.ToggleSelectedTaskId, (state: TasksState, { id }) => ({
     ...state,
@@ -93,6 +95,12 @@ function showTasks(tasks: readonly Task[], state: TasksState): TasksState {
     tasks.map(task => withoutStaleTimestamps(task, state.entities[task.id])),
     state,
   );
+}
+
+/** Completed tasks leave the list; still selected, they would be removed unseen with the next ones. */
+function unselect(tasks: readonly Task[], state: TasksState): TasksState {
+  const ids = new Set(tasks.map(({ id }) => id));
+  return { ...state, selectedIds: state.selectedIds.filter(id => !ids.has(id)) };
 }
 
 /** There is nobody left whom these tasks could be done for. */
