@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
-import { setTimeout as pause } from 'node:timers/promises';
-import { MAYA, Marlo, closeBrowser, startMarlo } from './support.ts';
+import { MAYA, Marlo, closeBrowser, eventually, startMarlo } from './support.ts';
 
 const WITHOUT_CONTACTS = 20;
 
@@ -14,13 +13,6 @@ describe('the daily screen', () => {
     account()
       .tasks.list()
       .filter(task => task['task_type'] === 'reach_out' && !task['skipped']);
-
-  async function untilBackEndHolds(read: () => unknown, expected: unknown): Promise<void> {
-    for (let tries = 0; tries < 200 && JSON.stringify(read()) !== JSON.stringify(expected); tries++) {
-      await pause(50);
-    }
-    assert.deepEqual(read(), expected);
-  }
 
   beforeEach(async () => {
     marlo = await startMarlo({ browser: { serviceWorkers: 'block' } });
@@ -44,7 +36,7 @@ describe('the daily screen', () => {
     await button(/^Freight train/).click();
     await button(/^Easy does it/).click();
     await button("Let's get started").click();
-    await untilBackEndHolds(() => [account().user['daily_type'], reachOuts().length], ['easy_does_it', 5]);
+    await eventually(() => [account().user['daily_type'], reachOuts().length], ['easy_does_it', 5]);
     await button(/^5 Reach-outs/).waitFor();
 
     await marlo.page.locator('power-toggle-modal').waitFor({ state: 'detached' });
@@ -52,7 +44,7 @@ describe('the daily screen', () => {
     // the drawing above a stop belongs to it
     const drawing = (await marlo.page.locator('power-toggle-modal svg').boundingBox())!;
     await marlo.page.locator('.component__picker').click({ position: { x: drawing.width / 2, y: 20 } });
-    await untilBackEndHolds(() => [account().user['daily_type'], reachOuts().length], ['crank_it_up', 10]);
+    await eventually(() => [account().user['daily_type'], reachOuts().length], ['crank_it_up', 10]);
     await button("Let's get started").click();
     await button(/^10 Reach-outs/).waitFor();
   });
@@ -65,9 +57,9 @@ describe('the daily screen', () => {
     await button(/^Freight train/).click();
     await marlo.page.locator('toasts').getByText(/\w/).first().waitFor();
     await button(/^Crank it up/, true).waitFor();
-    await untilBackEndHolds(() => reachOuts().length, 10);
+    await eventually(() => reachOuts().length, 10);
     await button(/^Freight train/).click();
-    await untilBackEndHolds(() => account().user['daily_type'], 'freight_train');
+    await eventually(() => account().user['daily_type'], 'freight_train');
   });
 
   it('sends a user without contacts off to add some', async () => {
@@ -86,7 +78,7 @@ describe('the daily screen', () => {
     await button(/^1 Reconnect/).click();
     await marlo.page.locator('completed-task button').click();
     await marlo.page.locator('task-actions-modal').getByRole('button', { name: 'Undo' }).click();
-    await untilBackEndHolds(() => account().tasks.get(task.id)!['completed'], false);
+    await eventually(() => account().tasks.get(task.id)!['completed'], false);
     await marlo.page.getByText('Nothing completed yet today').waitFor();
     await marlo.page.getByText('0 of 26 done').waitFor();
   });

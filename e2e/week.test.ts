@@ -6,9 +6,10 @@ import { MAYA, Marlo, closeBrowser, eventually, startMarlo } from './support.ts'
 
 const OWEN = 2;
 
-const noonIn = (days: number) => new Date(new Date(new Date().setDate(new Date().getDate() + days)).setHours(12));
+/** It is last week: the back end keeps the real time, and tells a phone that is ahead of it of no changes. */
+const noonOf = (day: number) => new Date(new Date(new Date().setDate(new Date().getDate() + day - 7)).setHours(12));
 const dayOf = (date: unknown) =>
-  [0, 1, 2, 3, 4, 5, 6].find(day => noonIn(day).toDateString() === new Date(date as string).toDateString());
+  [0, 1, 2, 3, 4, 5, 6].find(day => noonOf(day).toDateString() === new Date(date as string).toDateString());
 
 after(closeBrowser);
 
@@ -34,7 +35,7 @@ for (const [firm, pk, stepAfterCheckIn, stepAfterMany] of [
     const open = () => reachOuts().filter(task => !task['skipped']).length;
 
     async function begin(day: number): Promise<void> {
-      await marlo.page.clock.setSystemTime(noonIn(day));
+      await marlo.page.clock.setSystemTime(noonOf(day));
       await marlo.open('/app/daily', pk);
     }
 
@@ -59,15 +60,15 @@ for (const [firm, pk, stepAfterCheckIn, stepAfterMany] of [
       const tasks = account.tasks.list();
       const [reachOut, care] = ['reach_out', 'check_in'].map(type => tasks.find(task => task['task_type'] === type)!);
       tasks.filter(task => task !== reachOut && task !== care).forEach(({ id }) => account.tasks.remove(id));
-      account.tasks.change(reachOut.id, { date_assigned: noonIn(0).toISOString() });
-      checkIn = account.tasks.change(care.id, { date_assigned: noonIn(2).toISOString(), date_expired: null })!;
+      account.tasks.change(reachOut.id, { date_assigned: noonOf(0).toISOString() });
+      checkIn = account.tasks.change(care.id, { date_assigned: noonOf(2).toISOString(), date_expired: null })!;
       prospect = account.contacts.get(reachOut['contact_id'] as string)!;
       const plan = (task_type: string, contactId: unknown, day: number) =>
         account.contacts
           .list()
           .filter(({ id, contact_type }) => id !== contactId && contact_type === account.contacts.get(contactId as string)!['contact_type'])
           .slice(0, 3)
-          .map(({ id }) => account.tasks.add({ task_type, contact_id: id, date_assigned: noonIn(day).toISOString() }));
+          .map(({ id }) => account.tasks.add({ task_type, contact_id: id, date_assigned: noonOf(day).toISOString() }));
       ahead = {
         toComplete: plan('customer_checkin', checkIn['contact_id'], 5),
         toRemove: plan('customer_checkin', checkIn['contact_id'], 9),
@@ -118,7 +119,7 @@ for (const [firm, pk, stepAfterCheckIn, stepAfterMany] of [
       await button('Snooze').click();
       await gone('snooze-task-modal');
       await top()
-        .getByText(noonIn(3).toLocaleDateString('en-US', { dateStyle: 'medium' }))
+        .getByText(noonOf(3).toLocaleDateString('en-US', { dateStyle: 'medium' }))
         .waitFor();
       await button(/More/).click();
       await button('E-mail').click();
@@ -155,7 +156,7 @@ for (const [firm, pk, stepAfterCheckIn, stepAfterMany] of [
       await eventually(isCompleted, false);
     });
 
-    it('completes the follow-up with a note and a tag', async () => {
+    it('completes the follow-up with a note and a tag, through a refresh', async () => {
       await begin(3);
       await openFirst(/Follow-up/);
       await button('Complete').click();
@@ -163,6 +164,11 @@ for (const [firm, pk, stepAfterCheckIn, stepAfterMany] of [
       await button('Add note and tags').click();
       await top().locator('.component__note').click();
       await top().locator('textarea').fill('Likes lavender');
+      account.contacts.change(prospect.id, { tags: ['from another phone'] });
+      await marlo.page.clock.setSystemTime(noonOf(3).getTime() + 600_000);
+      const refreshed = marlo.page.waitForResponse(/contacts\?.*since/);
+      await marlo.page.evaluate(() => document.dispatchEvent(new Event('resume')));
+      await (await refreshed).finished();
       await button('Add note').click();
       await gone('text-modal');
       await top().locator('tags-editor input').fill('spa day');
@@ -175,7 +181,7 @@ for (const [firm, pk, stepAfterCheckIn, stepAfterMany] of [
           [false, 'Likes lavender'],
         ],
       );
-      await eventually(() => (account.contacts.get(prospect.id)!['tags'] as string[]).includes('spa day'), true);
+      await eventually(() => (account.contacts.get(prospect.id)!['tags'] as string[]).toSorted(), ['from another phone', 'spa day']);
     });
 
     it('finishes early, and completes, removes and reschedules many from the lists', async () => {

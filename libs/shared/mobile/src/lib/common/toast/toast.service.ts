@@ -23,7 +23,8 @@ export class ToastService {
 
   show(message: string, buttons: readonly ToastButton[] = [], duration = TOAST_MS): void {
     const toast = { message, buttons };
-    this.shown.update(toasts => [...toasts, toast]);
+    // one tap may send several writes, and all fail for the same reason
+    this.shown.update(toasts => [...toasts.filter(other => other.message !== message), toast]);
     setTimeout(() => this.close(toast), duration);
   }
 

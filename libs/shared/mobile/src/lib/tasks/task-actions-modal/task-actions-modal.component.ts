@@ -113,7 +113,8 @@ export class TaskActionsModalComponent extends ContactListItemBaseComponent {
   readonly suggestions = new TaskSuggestions(this.currentTask, this.currentContact, this.orders.tagsSet);
   readonly performance = new TaskPerformance(this.currentTask, this.currentContact);
 
-  protected readonly allowReschedule = computed(() => canReschedule(this.shownTask()) && !this.shownTask().completed);
+  protected readonly isMovable = computed(() => canReschedule(this.shownTask()));
+  protected readonly allowReschedule = computed(() => this.isMovable() && !this.shownTask().completed);
   protected readonly firstName = computed(() => this.contactService.firstNameInText(this.currentContact()));
   protected readonly eventProperties = computed(() => ({ task_type: this.shownTask().task_type }));
   protected readonly sampleFlag = FeatureFlagType.isSentASample_mobile;
