@@ -31,7 +31,8 @@ for (const [firm, pk, stepAfterCheckIn, stepAfterMany] of [
     const tasksOf = (contactId: unknown) => account.tasks.list().filter(task => task['contact_id'] === contactId);
     const prospectsTasks = () =>
       tasksOf(prospect.id).map(task => [task['task_type'], dayOf(task['date_assigned']), !!task['completed']]);
-    const reachOuts = () => account.tasks.list().filter(task => task['task_type'] === 'reach_out' && !task['completed']);
+    const reachOuts = () =>
+      account.tasks.list().filter(task => task['task_type'] === 'reach_out' && !task['completed']);
     const open = () => reachOuts().filter(task => !task['skipped']).length;
 
     async function begin(day: number): Promise<void> {
@@ -66,7 +67,10 @@ for (const [firm, pk, stepAfterCheckIn, stepAfterMany] of [
       const plan = (task_type: string, contactId: unknown, day: number) =>
         account.contacts
           .list()
-          .filter(({ id, contact_type }) => id !== contactId && contact_type === account.contacts.get(contactId as string)!['contact_type'])
+          .filter(
+            ({ id, contact_type }) =>
+              id !== contactId && contact_type === account.contacts.get(contactId as string)!['contact_type'],
+          )
           .slice(0, 3)
           .map(({ id }) => account.tasks.add({ task_type, contact_id: id, date_assigned: noonOf(day).toISOString() }));
       ahead = {
@@ -74,6 +78,8 @@ for (const [firm, pk, stepAfterCheckIn, stepAfterMany] of [
         toRemove: plan('customer_checkin', checkIn['contact_id'], 9),
         toMove: plan('follow_up', prospect.id, 9),
       };
+      // enough for a day of ten reach-outs
+      [...'ABCDEFGHIJ'].forEach(last_name => account.contacts.add({ first_name: 'Kim', last_name }));
       await marlo.context.addInitScript('window.opened = []; window.open = link => void opened.push(link)');
     });
 
@@ -166,9 +172,9 @@ for (const [firm, pk, stepAfterCheckIn, stepAfterMany] of [
       await top().locator('textarea').fill('Likes lavender');
       account.contacts.change(prospect.id, { tags: ['from another phone'] });
       await marlo.page.clock.setSystemTime(noonOf(3).getTime() + 600_000);
-      const refreshed = marlo.page.waitForResponse(/contacts\?.*since/);
+      const refresh = marlo.page.waitForRequest(/contacts-paginated/);
       await marlo.page.evaluate(() => document.dispatchEvent(new Event('resume')));
-      await (await refreshed).finished();
+      await (await (await refresh).response())!.finished();
       await button('Add note').click();
       await gone('text-modal');
       await top().locator('tags-editor input').fill('spa day');
@@ -181,7 +187,10 @@ for (const [firm, pk, stepAfterCheckIn, stepAfterMany] of [
           [false, 'Likes lavender'],
         ],
       );
-      await eventually(() => (account.contacts.get(prospect.id)!['tags'] as string[]).toSorted(), ['from another phone', 'spa day']);
+      await eventually(
+        () => (account.contacts.get(prospect.id)!['tags'] as string[]).toSorted(),
+        ['from another phone', 'spa day'],
+      );
     });
 
     it('finishes early, and completes, removes and reschedules many from the lists', async () => {
@@ -199,7 +208,10 @@ for (const [firm, pk, stepAfterCheckIn, stepAfterMany] of [
       await button('Complete').dblclick();
       await marlo.page.locator(stepAfterMany).getByRole('button', { name: 'Done' }).click();
       await gone(stepAfterMany);
-      assert.deepEqual(stored(ahead.toComplete).map(task => dayOf(task['date_completed'])), [4, 4, 4]);
+      assert.deepEqual(
+        stored(ahead.toComplete).map(task => dayOf(task['date_completed'])),
+        [4, 4, 4],
+      );
       await top().getByText('0 selected').waitFor();
       await chooseForAll(/Later/, 3, 'Remove tasks');
       await button('Remove').dblclick();
@@ -213,7 +225,10 @@ for (const [firm, pk, stepAfterCheckIn, stepAfterMany] of [
       await button('In 2 days').click();
       await button('Save').dblclick();
       await gone('bulk-reschedule-tasks-modal');
-      assert.deepEqual(stored(ahead.toMove).map(task => dayOf(task['date_assigned'])), [6, 6, 6]);
+      assert.deepEqual(
+        stored(ahead.toMove).map(task => dayOf(task['date_assigned'])),
+        [6, 6, 6],
+      );
       assert.deepEqual(prospectsTasks()[2], ['follow_up', 6, false]);
     });
 
