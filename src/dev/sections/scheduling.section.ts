@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Task } from '@marlo/core/classes/task';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
@@ -42,7 +41,7 @@ export default class SchedulingSection {
       return undefined;
     }
     const modals = this.modalService;
-    const done = { contact, task: new Task({ ...task, completed: true }) };
+    const done = { contact, task };
     const campaign = { ...done, taskType: TaskType.CampaignFollowup };
     const sheet = { cssClass: 'mini-pad-modal' };
     return [
