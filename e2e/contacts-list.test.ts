@@ -81,6 +81,14 @@ describe('the contacts list', () => {
     assert.equal(account().contacts.list().length, everybody - 2);
   });
 
+  it('lets go of the selected whom a new chip hides', async () => {
+    await start();
+    await top().locator('marlo-toggle input').click();
+    await top().locator('marlo-checkbox input').click();
+    await searchClub();
+    await marlo.page.getByText(`${CLUB.length} selected`, { exact: true }).waitFor();
+  });
+
   for (const [method, path] of [
     ['PATCH', '/contacts/bulk'],
     ['POST', '/tasks'],
@@ -145,6 +153,13 @@ describe('the contacts list', () => {
     await marlo.page.locator('ion-modal').waitFor({ state: 'detached' });
     await marlo.page.getByRole('button', { name: 'Contacts' }).click();
     assert.equal(await cards().first().textContent(), CLUB[0]);
+  });
+
+  it("opens the first suggestion's profile by the keyboard's search key", async () => {
+    await start();
+    await top().getByRole('textbox').fill('<b>z');
+    await marlo.page.keyboard.press('Enter');
+    await marlo.page.locator('contact-profile').getByText(CLUB[0]).first().waitFor();
   });
 
   it('deletes one from the profile, who is then found no more', async () => {

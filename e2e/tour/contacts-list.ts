@@ -1,4 +1,4 @@
-import { Step, Stop, failing, fill, hanging, text, until, without } from './runner/stop.ts';
+import { Preparation, Step, Stop, failing, fill, hanging, text, until, without } from './runner/stop.ts';
 
 const path = '/app/contacts';
 const OWEN = 2;
@@ -9,9 +9,16 @@ const selectAll: Step[] = [until(card), 'marlo-toggle input', 'marlo-checkbox in
 const sheet: Step[] = [...selectAll, text('next'), until(text('move_to'))];
 const refusal = '[role=alert]';
 
+const brandPartner: Preparation = (_, account) => {
+  account.user['partner_mlm'] = 'orvitta_v2';
+  account.contacts.add({ first_name: 'Ada', last_name: 'Quill' });
+  account.contacts.add({ first_name: '', last_name: '', email: 'brand-partner@withheld.invalid' });
+};
+
 export default [
   { name: 'all', path: '/app/more', steps: [text('contacts')], shows: card, largeTexts: true },
   { name: 'empty', path, prepare: without('contacts'), shows: text('start_prospecting') },
+  { name: 'brand-partners', path, prepare: [without('contacts'), brandPartner], shows: text('brand_partner') },
   { name: 'loading', path, prepare: hanging('/contacts-paginated'), shows: 'contacts-modal loader' },
   {
     name: 'popular-searches',

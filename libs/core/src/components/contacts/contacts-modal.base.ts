@@ -1,6 +1,5 @@
 import { Directive, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { AutoCompleteItem } from '../../classes/auto-complete-item';
 import { Contact } from '../../classes/contact';
 import { ListSort } from '../../classes/list-sort';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
@@ -40,22 +39,17 @@ export abstract class ContactsModalBaseComponent extends ContactListBase {
   /** The ids of those to whom content is to be sent. */
   readonly selectedContacts = signal<readonly string[]>([]);
 
-  private answeredChips: readonly AutoCompleteItem[] = [];
-
   constructor() {
     super();
     this.contactsFacade.clearSelectedContacts();
   }
 
-  /** A selection lasts from search to search. But who leaves the list without the user's doing leaves it too. */
+  /** A bulk action must not reach anybody whom the list hides, be it by a new chip or by a refresh. */
   override onFiltered(contacts: readonly Contact[]): void {
-    const before = this.chips() === this.answeredChips ? this.matchingIds() : undefined;
-    this.answeredChips = this.chips();
     super.onFiltered(contacts);
-
-    const staying = before && this.selection().filter(({ id }) => !before.has(id) || this.matchingIds()?.has(id));
-    if (staying && staying.length < this.selection().length) {
-      this.contactsFacade.setSelectedContacts(staying);
+    const ids = this.matchingIds();
+    if (ids && this.selection().some(({ id }) => !ids.has(id))) {
+      this.contactsFacade.setSelectedContacts(this.selection().filter(({ id }) => ids.has(id)));
     }
   }
 

@@ -82,6 +82,10 @@ export class BulkContactsActionSheetComponent {
   }
 
   private handleOnLabelCustomer(): void {
+    this.openCategorizeCustomerModal();
+  }
+
+  private openCategorizeCustomerModal(): void {
     void this.modalService.open(
       () =>
         import('../bulk-categorize-customers-modal/bulk-categorize-customers-modal.component').then(

@@ -9,6 +9,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { Contact } from '@marlo/core/classes/contact';
 import { ContactsModalBaseComponent } from '@marlo/core/components/contacts/contacts-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { DarkModeService } from '@marlo/core/services/common/dark-mode.service';
@@ -22,6 +23,7 @@ import { SelectableListComponent } from '../../common/selectable-list/selectable
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { TaskListScrollComponent } from '../../tasks/task-list-scroll/task-list-scroll.component';
 import { ContactMethodTogglesComponent } from '../contact-method-toggles/contact-method-toggles.component';
+import { openContactProfile } from '../contact-profile/open-contact-profile';
 import { ContactsSearchAutocompleteComponent } from '../contacts-search-autocomplete/contacts-search-autocomplete.component';
 
 @Component({
@@ -110,6 +112,11 @@ export class ContactsModalComponent extends ContactsModalBaseComponent {
     if (sort) {
       this.handleActiveSortChange(sort);
     }
+  }
+
+  /** The keyboard's search key does what a tap on the first suggestion does. */
+  protected goToContactProfile({ id }: Contact): void {
+    void openContactProfile(this.modalService, { contactID: id }, { contactId: id, closeFirst: () => this.clearSearch() });
   }
 
   protected getImageSrc(): string {
