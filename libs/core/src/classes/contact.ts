@@ -60,9 +60,9 @@ export class Contact {
   timezone_id?: string;
 
   birth_date?: string | null;
-  birthdate_year?: number;
-  birthdate_month?: number;
-  birthdate_day?: number;
+  birthdate_year?: number | null;
+  birthdate_month?: number | null;
+  birthdate_day?: number | null;
   gender?: string;
   company_name?: string;
   company_position?: string;

@@ -64,9 +64,9 @@ export function withChanges(contact: Contact, changes: Partial<ContactFields>): 
     instagram_id: cleanInstagramID(fields.instagram_id),
     linkedin_id: cleanLinkedinID(fields.linkedin_id),
     facebook_id_override: cleanFacebookID(facebook === contact.facebook_id ? '' : facebook),
-    birthdate_year: Number(year) || undefined,
-    birthdate_month: Number(month) || undefined,
-    birthdate_day: Number(day) || undefined,
+    birthdate_year: birthdayPart(year, contact.birthdate_year),
+    birthdate_month: birthdayPart(month, contact.birthdate_month),
+    birthdate_day: birthdayPart(day, contact.birthdate_day),
   });
 
   // the profile reads the whole date before its parts
@@ -79,4 +79,9 @@ export function withChanges(contact: Contact, changes: Partial<ContactFields>): 
     edited.phone &&= fields.phone_override && edited.phone;
   }
   return edited;
+}
+
+/** A part that is left out stays as it is stored, so an emptied one is null. */
+function birthdayPart(text: string, stored: number | null | undefined): number | null | undefined {
+  return Number(text) || (stored ? null : undefined);
 }

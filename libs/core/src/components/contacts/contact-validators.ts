@@ -5,6 +5,13 @@ export const textControl = (...validators: ValidatorFn[]) => new FormControl('',
 /** Spaces alone are no name. */
 export const nameRequired: ValidatorFn = ({ value }) => (/\S/.test(value) ? null : { required: true });
 
+const MIN_NAME_LENGTH = 2;
+const NAME_IN_ONE_CHARACTER = /[\p{sc=Han}\p{sc=Hangul}\p{sc=Hiragana}\p{sc=Katakana}]/u;
+
+/** An initial is no name, but 李 and 김 are. */
+export const wholeName: ValidatorFn = control =>
+  NAME_IN_ONE_CHARACTER.test(control.value) ? null : Validators.minLength(MIN_NAME_LENGTH)(control);
+
 export const validEmail = Validators.pattern(/^[^\s@]+@[^\s@]+\.[^\s@]+$/);
 
 /** Only the first group of digits may stand in brackets. */

@@ -12,9 +12,8 @@ import { selectEntitiesContact } from '../../store/selectors/contacts.selectors'
 import { Saving } from '../../utils/saving';
 import { newestRecord } from '../tasks/newest-record';
 import { ContactFields, allowedContactTypesOf, fieldsOf, withChanges } from './contact-edit';
-import { nameRequired, textControl, validDay, validEmail, validYear } from './contact-validators';
+import { nameRequired, textControl, validDay, validEmail, validYear, wholeName } from './contact-validators';
 
-const MIN_NAME_LENGTH = 2;
 const STATUSES = [ProspectStatus.NORMAL, ProspectStatus.FENCE, ProspectStatus.CHANCE, ProspectStatus.HOT];
 const CHANNELS = ['email_override', 'phone_override', 'facebook_id_override', 'instagram_id', 'linkedin_id'] as const;
 
@@ -28,8 +27,8 @@ export abstract class EditContactBaseComponent implements OnInit {
   readonly contact = input.required<Contact>();
 
   readonly form = new FormGroup({
-    first_name: textControl(nameRequired, Validators.minLength(MIN_NAME_LENGTH)),
-    last_name: textControl(Validators.minLength(MIN_NAME_LENGTH)),
+    first_name: textControl(nameRequired, wholeName),
+    last_name: textControl(wholeName),
     contact_type: textControl(),
     prospect_status: textControl(),
     email_override: textControl(validEmail),

@@ -67,6 +67,11 @@ describe('the calls about contacts', () => {
     expect(body).not.toHaveProperty('birthdate_day');
   });
 
+  it('sends a birthday part that is to be cleared', () => {
+    resultOf(service.updateContact(new Contact({ id: 'a', birthdate_year: null }), user));
+    expect(requests()['PATCH contacts/a'].request.body).toHaveProperty('birthdate_year', null);
+  });
+
   it('imports new people and changes known ones, the new ones first', () => {
     const [known] = people('a');
     const result = resultOf(service.importContacts([known, new Contact({ first_name: 'Bo' })], user));

@@ -285,14 +285,14 @@ export abstract class ContactsClient extends BackOfficeClient {
   }
 }
 
-/** The back end takes neither empty birthday parts nor overlong picture addresses. */
+/** The back end takes neither empty birthday parts nor overlong picture addresses. A null clears a part. */
 function toBody(contact: Contact): object {
   const { birthdate_day, birthdate_month, birthdate_year, picture_update_url, ...fields } = contact;
   return {
     ...fields,
-    ...(birthdate_day && { birthdate_day }),
-    ...(birthdate_month && { birthdate_month }),
-    ...(birthdate_year && { birthdate_year }),
+    ...((birthdate_day || birthdate_day === null) && { birthdate_day }),
+    ...((birthdate_month || birthdate_month === null) && { birthdate_month }),
+    ...((birthdate_year || birthdate_year === null) && { birthdate_year }),
     ...(picture_update_url !== undefined && {
       picture_update_url: (picture_update_url?.length ?? 0) > MAX_CONTACT_PICTURE_URL_LENGTH ? '' : picture_update_url,
     }),
