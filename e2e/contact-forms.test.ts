@@ -134,7 +134,7 @@ describe('adding and editing contacts', () => {
     await findOnTheDay();
   });
 
-  it('a failed pick closes its screen; a customer from the phone is stored once', async () => {
+  it('a failed pick closes its screen; a customer from the phone is stored once, as one also without an order', async () => {
     const phone = (marlo = await startOnPhone({ browser: { serviceWorkers: 'block' } }));
     const pick = async (answer: object) => {
       await phone.answer('Contacts.pickContact', answer);
@@ -147,7 +147,12 @@ describe('adding and editing contacts', () => {
 
     await pick({ contact: { name: { given: 'Zoë' } } });
     await Promise.all([answered('POST'), tapTwice('Add order')]);
-    assert.equal(stored('Zoë').length, 1);
+    await phone.page.locator('marlo-add-order-modal').getByRole('button', { name: 'Close' }).click();
+    await top().waitFor({ state: 'detached' });
+    assert.deepEqual(
+      stored('Zoë').map(({ contact_type }) => contact_type),
+      ['non_integrated_customer'],
+    );
   });
 
   it('an edit is checked, saved once, and there after a reload', async () => {

@@ -67,7 +67,7 @@ export abstract class ContactsSearchBaseComponent extends ChipSearchBase {
     const contacts = this.currentContacts();
     const mode = this.mode();
     return [
-      ...contacts.flatMap(contact => items.itemsOfContact(contact, this.contactService.displayFullName(contact))),
+      ...contacts.flatMap(contact => items.itemsOfContact(contact, this.contactService.nameInText(contact))),
       ...items.placeItems(contacts),
       ...this.popularSearches(),
       ...(mode === ContactSearchMode.Standard ? this.furtherStandardItems(contacts) : []),

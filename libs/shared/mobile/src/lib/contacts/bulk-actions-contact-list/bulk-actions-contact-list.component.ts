@@ -4,7 +4,6 @@ import { ChangeDetectionStrategy, Component, TemplateRef, contentChild, inject, 
 import { Contact } from '@marlo/core/classes/contact';
 import { ContactTypeLabelComponent } from '@marlo/core/components/common/contact-type-label.component';
 import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
-import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
 
@@ -13,14 +12,7 @@ const ROW_HEIGHT_REM = 4.5;
 /** Who a bulk change is for; they may be thousands. An `ng-template` inside it draws the rows in another way. */
 @Component({
   selector: 'bulk-actions-contact-list',
-  imports: [
-    AvatarComponent,
-    ContactTypeLabelComponent,
-    NgTemplateOutlet,
-    ScrollingModule,
-    TranslationRootModule,
-    ViewportSizeDirective,
-  ],
+  imports: [AvatarComponent, ContactTypeLabelComponent, NgTemplateOutlet, ScrollingModule, ViewportSizeDirective],
   template: `
     <cdk-virtual-scroll-viewport tabindex="0" [itemSize]="rowHeight">
       <div
@@ -35,9 +27,7 @@ const ROW_HEIGHT_REM = 4.5;
           <div class="list-row">
             <avatar medium aria-hidden="true" [contact]="contact" />
             <span class="list-row__text">
-              <span class="list-row__title">{{
-                contactService.displayFullName(contact) || ('no_name' | transloco)
-              }}</span>
+              <span class="list-row__title">{{ contactService.nameInText(contact) }}</span>
             </span>
             <contact-type-label class="list-row__trailing" [contactType]="contact.contact_type" />
           </div>

@@ -26,7 +26,7 @@ import { openAddOrder } from '../../orders/marlo-add-order-modal/open-add-order'
         <avatar-text
           class="question__subject stacked"
           [contact]="contact()"
-          [message]="'stressed_name' | translocoHtml: { name: contactService.displayFullName(contact()) }"
+          [message]="'stressed_name' | translocoHtml: { name: contactService.nameInText(contact()) }"
         />
         <contact-type-selector (selectContactType)="selectContactType($event)" />
       </div>

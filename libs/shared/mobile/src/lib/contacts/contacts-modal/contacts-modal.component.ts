@@ -116,7 +116,11 @@ export class ContactsModalComponent extends ContactsModalBaseComponent {
 
   /** The keyboard's search key does what a tap on the first suggestion does. */
   protected goToContactProfile({ id }: Contact): void {
-    void openContactProfile(this.modalService, { contactID: id }, { contactId: id, closeFirst: () => this.clearSearch() });
+    void openContactProfile(
+      this.modalService,
+      { contactID: id },
+      { contactId: id, closeFirst: () => this.clearSearch() },
+    );
   }
 
   protected getImageSrc(): string {

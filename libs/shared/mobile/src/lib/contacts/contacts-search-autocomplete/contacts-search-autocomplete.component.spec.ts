@@ -37,7 +37,7 @@ function setUp(mode = ContactSearchMode.Standard) {
     providers: [
       { provide: UserFacade, useValue: { marloUserMLM$: of(MLM) } },
       { provide: ContactsFacade, useValue: { allTeamCareContacts$: contacts$ } },
-      { provide: ContactService, useValue: { getContactsTags, displayFullName: (one: Contact) => one.rawFullName() } },
+      { provide: ContactService, useValue: { getContactsTags, nameInText: (one: Contact) => one.rawFullName() } },
     ],
   });
   const view = render(ContactsSearchAutocompleteComponent, { contacts$, mode });

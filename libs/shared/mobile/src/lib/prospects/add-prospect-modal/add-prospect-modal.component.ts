@@ -69,7 +69,7 @@ export class AddProspectModalComponent extends AddProspectModalBaseComponent {
 
   protected readonly steps = AddProspectStep;
   protected readonly taskTypes = TaskType;
-  protected readonly name = computed(() => this.contactService.displayFullName(this.contact()));
+  protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
   protected readonly followupDay = computed(() => dayjs(this.followupDate()).format('MMM D'));
   readonly textFn = computed(() => ACTIONS[this.step()]);
   readonly actionButtonDisabled = computed(
@@ -112,8 +112,7 @@ export class AddProspectModalComponent extends AddProspectModalBaseComponent {
   }
 
   protected announceProspect(): void {
-    const name =
-      this.contactService.displayFirstName(this.contact()) || this.name() || this.transloco.translate('prospect');
+    const name = this.contactService.firstNameInText(this.contact());
     this.addProspectSuccess(this.transloco.translate('contact_name_has_been_added_and_a_reachout_scheduled', { name }));
   }
 

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, computed, inject, input, signal } from '@angular/core';
 import { Contact } from '@marlo/core/classes/contact';
+import { ContactType } from '@marlo/core/constants/contact-types';
 import { FormatNumberNational } from '@marlo/core/components/common/format-number-national.component';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { PhoneContactsService } from '@marlo/core/services/contact-import/phone-contacts.service';
@@ -68,9 +69,11 @@ export class AddProspectPhoneModalComponent implements OnInit {
     void openReachoutStep(this.modalService, contact, () => this.close());
   }
 
+  /** A customer also where the user leaves the order for later. */
   presentAddCustomerModal(contact: Contact): void {
     this.saving.once(
-      () => this.contactsFacade.addContact(contact),
+      () =>
+        this.contactsFacade.addContact(new Contact({ ...contact, contact_type: ContactType.Non_Integrated_Customer })),
       stored => this.destroyRef.destroyed || this.goToAddOrder(stored),
     );
   }
