@@ -55,10 +55,13 @@ export function addRoutes(backEnd: BackEnd): void {
     return signup ? advanceSignup(account, signup) : reply.code(404).send(NOT_FOUND);
   });
 
-  app.get(`${BASE}/preferred-placement`, async ({ account }) => ({
-    PlacementSide: 'Right',
-    PlacementMember: peopleOf(account).team[0]?.['partner_system_id'] ?? '',
-  }));
+  app.get(`${BASE}/preferred-placement`, async ({ account }) => {
+    const member = peopleOf(account).team.at(0);
+    return {
+      PlacementSide: 'Right',
+      PlacementMember: member ? { DisplayName: fullName(member), SponsorId: member['partner_system_id'] } : null,
+    };
+  });
 
   // finds the user, or a member of the team, by the number in the back office
   app.post<{ Body: { searchText?: string } }>(`${BASE}/downline-search`, async ({ account, body }) => {

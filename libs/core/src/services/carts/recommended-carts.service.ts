@@ -11,7 +11,8 @@ import { longCall } from '../rest/request-context';
 export interface PreferredPlacement {
   /** Not always one of the sides that the app knows. */
   PlacementSide?: string;
-  PlacementMember?: string;
+  /** Of no use without its `SponsorId`. */
+  PlacementMember?: { DisplayName?: string; SponsorId?: string } | null;
 }
 
 export interface SharedCartAnswer {
