@@ -8,7 +8,7 @@ import { SharedCart } from '../../classes/shared-cart';
 import { TrendingUsersMetric } from '../../constants/trending-users-metric';
 import { PerformanceSeries } from '../../services/team/performance-series';
 import { GetLatestInformation } from '../actions/marlo.actions';
-import { GetUserSuccess, IdentifyUser } from '../actions/user.actions';
+import { GetUserSuccess, IdentifyUser, LogoutSuccess } from '../actions/user.actions';
 import { PartnerBusinessFacade } from '../facades/partner-business.facade';
 import { RecommendedCartsFacade } from '../facades/recommended-carts.facade';
 import { SharedCartsFacade } from '../facades/shared-carts.facade';
@@ -60,6 +60,35 @@ it('the newest load of the metrics wins, and a failed one leaves them', async ()
   const failed = facade.loadPartnerBusinessMetrics();
   request('metrics').flush({}, REFUSED);
   expect([first.cancelled, (await failed).ok, (await now(facade.metrics$))?.total_cycles]).toEqual([true, false, 4]);
+});
+
+describe.each([
+  ['aubrel', 'metrics', {}],
+  ['vq', 'kpi-current/', []],
+])('the figures of %s', (partner_mlm, path, answer) => {
+  beforeEach(() => {
+    vi.useFakeTimers();
+    arrive({ partner_mlm });
+    request(path).flush({}, REFUSED);
+  });
+
+  it('are asked for again until they are in', () => {
+    vi.advanceTimersByTime(5_000);
+    request(path).flush({}, REFUSED);
+    vi.advanceTimersByTime(10_000);
+    request(path).flush(answer);
+    arrive({ partner_mlm });
+    request(path).flush({}, REFUSED);
+    vi.advanceTimersByTime(60_000);
+    http.expectNone(BASE + path);
+  });
+
+  it('are not asked for again for the next user', () => {
+    store.dispatch(new LogoutSuccess());
+    arrive({ partner_mlm: 'sorvane' });
+    vi.advanceTimersByTime(60_000);
+    http.expectNone(BASE + path);
+  });
 });
 
 describe('carts', () => {
