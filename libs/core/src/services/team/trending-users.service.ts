@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { MarloUser } from '../../classes/marlo-user';
 import { TrendingUserWeek } from '../../classes/trending-user-week';
-import { getPercentage } from '../../utils/percentage';
+import { Figure, getPercentage } from '../../utils/percentage';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import { Page, loadEveryPage } from '../rest/paged-list';
 
@@ -10,8 +10,6 @@ import { Page, loadEveryPage } from '../rest/paged-list';
 export const NUM_CONTACTS_IN_PAGINATED = 500;
 /** How many pages are asked for at a time. */
 export const NUM_CONTACTS_IN_LOAD_PAGINATED_GROUP = 15;
-
-type Figure = number | null | undefined;
 
 /** The weekly figures of the user and of each member of the team. */
 @Injectable({ providedIn: 'root' })
@@ -59,12 +57,11 @@ export class TrendingUsersService extends MarloBaseService {
     prevOrderTotal?: Figure,
     prevOrders?: Figure,
   ): number | string {
-    if (!currOrderTotal || !currOrders) {
-      return 0;
-    }
-    const average = (currOrderTotal / currOrders).toFixed(2);
-    return prevOrderTotal && prevOrders
-      ? getPercentage(Number(average), Number((prevOrderTotal / prevOrders).toFixed(2)))
-      : average;
+    const [current, previous] = [averageOf(currOrderTotal, currOrders), averageOf(prevOrderTotal, prevOrders)];
+    return current && previous ? getPercentage(current, previous) : (current ?? 0);
   }
+}
+
+function averageOf(total: Figure, orders: Figure): string | undefined {
+  return Number(total) && Number(orders) ? (Number(total) / Number(orders)).toFixed(2) : undefined;
 }

@@ -37,13 +37,25 @@ export class PartnerBusinessEffect {
     newestOnly: true,
   });
 
-  readonly askAgainForMetrics$ = askAgainEffect(actions.LoadPartnerBusinessMetrics, actions.LoadPartnerBusinessMetricsError, getPartnerBusinessMetrics);
+  readonly askAgainForMetrics$ = askAgainEffect(
+    actions.LoadPartnerBusinessMetrics,
+    actions.LoadPartnerBusinessMetricsError,
+    getPartnerBusinessMetrics,
+  );
 
-  readonly askAgainForKPI$ = askAgainEffect(actions.LoadKPICurrentMetrics, actions.LoadKPICurrentMetricsError, getKPICurrent);
+  readonly askAgainForKPI$ = askAgainEffect(
+    actions.LoadKPICurrentMetrics,
+    actions.LoadKPICurrentMetricsError,
+    getKPICurrent,
+  );
 }
 
 /** No refresh asks for the figures, so a first load that fails is repeated until they are in. */
-function askAgainEffect(load: ActionClass, error: ActionClass, getFigures: (root: object) => unknown): Observable<Action> {
+function askAgainEffect(
+  load: ActionClass,
+  error: ActionClass,
+  getFigures: (root: object) => unknown,
+): Observable<Action> {
   const actions$ = inject(Actions);
   const figures = inject(Store).selectSignal(getFigures);
   const needless$ = merge(actions$.pipe(ofAction(load)), sessionEnd$(actions$));
