@@ -62,6 +62,20 @@ describe('the daily screen', () => {
     await eventually(() => account().user['daily_type'], 'freight_train');
   });
 
+  it('draws a group of hundreds only as far as it is scrolled', async () => {
+    const { id: _, ...order } = account()
+      .tasks.list()
+      .find(task => task['task_type'] === 'upcoming_order' && !task['completed'])!;
+    Array.from({ length: 300 }, () => account().tasks.add(order));
+    await marlo.open('/app/daily');
+    await button(/^30\d Upcoming orders/).click();
+    const rows = marlo.page.locator('task-list-modal task');
+    await rows.nth(10).waitFor();
+    assert.ok((await rows.count()) < 40);
+    await marlo.page.locator('cdk-virtual-scroll-viewport').evaluate(list => (list.scrollTop = 200 * 88));
+    await marlo.page.waitForFunction(() => document.elementFromPoint(150, 400)?.closest('task'));
+  });
+
   it('sends a user without contacts off to add some', async () => {
     await marlo.open('/app/daily', WITHOUT_CONTACTS);
     await button('Add contacts').click();

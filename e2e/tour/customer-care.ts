@@ -1,4 +1,4 @@
-import { Stop, failing, fill, text, until, without } from './runner/stop.ts';
+import { Stop, answering, failing, fill, text, until, without } from './runner/stop.ts';
 
 const path = '/kit/customer-care';
 const lists = '/kit/long-lists';
@@ -34,6 +34,26 @@ export default [
     prepare: without('tasks'),
     steps: [open],
     shows: text('you_have_no_customer_care_tasks'),
+  },
+  {
+    name: 'syncing',
+    prepare: answering('/async-task-progress', { state: 'PROGRESS', progress: 40 }),
+    path,
+    steps: ['#start-sync button', open],
+    shows: text('why_not_do_some_prospecting_while_you_wait?'),
+    largeTexts: true,
+  },
+  {
+    name: 'refused',
+    path,
+    steps: [open, `${rows} button`, failing('/tasks', { method: 'PATCH', status: 400 }), text('complete')],
+    shows: text('global.error.generic'),
+  },
+  {
+    name: 'contact-without-tasks',
+    path: `${path}?tasktype=reach_out`,
+    steps: [open, fill(field, 'a'), ({ page }) => page.keyboard.press('Enter')],
+    shows: text('view_profile'),
   },
   { name: 'order-tasks', path, steps: ['#open-order-tasks button'], shows: text('looks_good!'), largeTexts: true },
   {

@@ -1,8 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { Contact } from '@marlo/core/classes/contact';
 import { Task } from '@marlo/core/classes/task';
 import { UserOrder } from '@marlo/core/classes/user-order';
 import { TaskType } from '@marlo/core/constants/task-types';
+import { OnboardingFacade } from '@marlo/core/store/facades/onboarding.facade';
+import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { CustomerCareContactComponent } from '@marlo/shared/daily/customer-care-contact/customer-care-contact.component';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
@@ -14,6 +17,7 @@ import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
     <section id="customer-care">
       <h2>Customer care</h2>
       <marlo-button id="open-care" type="STANDARD" text="Open customer care" (onClick)="openCare()" />
+      <marlo-button id="start-sync" type="STANDARD" text="Start a sync" (onClick)="startSync()" />
       <marlo-button id="open-order-tasks" type="STANDARD" text="Open an order's tasks" (onClick)="openOrderTasks()" />
     </section>
     <section id="customer-rows">
@@ -28,6 +32,8 @@ import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
 })
 export default class CustomerCareSection {
   private readonly modalService = inject(MarloModalService);
+  private readonly onboardingFacade = inject(OnboardingFacade);
+  private readonly user = toSignal(inject(UserFacade).marloUser$);
 
   protected readonly contact = new Contact({ first_name: 'Erin <b>', last_name: "O'Neil" });
   protected readonly longNamed = new Contact({ first_name: '山田', last_name: 'Wolfe'.repeat(40) });
@@ -40,6 +46,10 @@ export default class CustomerCareSection {
         m => m.CustomerCareModalComponent,
       ),
     );
+  }
+
+  protected startSync(): void {
+    this.onboardingFacade.startPartnerSync(this.user()!);
   }
 
   protected openOrderTasks(): void {

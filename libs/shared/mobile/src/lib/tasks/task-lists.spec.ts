@@ -1,4 +1,4 @@
-import { TestBed } from '@angular/core/testing';
+import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { Contact } from '@marlo/core/classes/contact';
 import { MarloUser } from '@marlo/core/classes/marlo-user';
 import { Values } from '@marlo/core/classes/record';
@@ -32,6 +32,12 @@ const group = (taskType: TaskType, ...names: string[]) => ({
   taskType,
   tasks: names.map(name => task(name)),
 });
+
+/** A virtual list draws its rows a turn after itself. */
+async function rowsDrawn(fixture: ComponentFixture<unknown>): Promise<void> {
+  await new Promise(resolve => setTimeout(resolve));
+  fixture.detectChanges();
+}
 
 beforeEach(() => {
   open.mockClear();
@@ -69,9 +75,9 @@ describe('a task row', () => {
 
   it('follows the task that it is given, whose order date comes first', () => {
     const { set, texts, all } = render(TaskComponent, { task: task('Ann') });
-    expect(texts('.list-row__title, .component__date, .component__communication')).toEqual(['Ann', 'Mar 4']);
+    expect(texts('.list-row__title, .component__date, .component__communication')).toEqual(['Ann', 'Mar 4, 2020']);
     set({ task: task('<b>', { partner_order_date: '2020-05-06T12:00', last_content_shared_id: 'share' }) });
-    expect(texts('.list-row__title, .component__date')).toEqual(['<b>', 'May 6']);
+    expect(texts('.list-row__title, .component__date')).toEqual(['<b>', 'May 6, 2020']);
     expect(all('.component__communication > *').map(mark => mark.getAttribute('aria-label'))).toEqual([
       'Content shared',
     ]);
@@ -120,21 +126,24 @@ describe('the tiles', () => {
 });
 
 describe('what was completed', () => {
-  it('is a second view of a group, which closes once it is empty', () => {
+  it('is a second view of a group, which closes once it is empty', async () => {
     dispatch(new LoadAllTasksSuccess([task('Ann', done)]));
-    const { tap, texts, act } = render(TaskListModalComponent, { taskType: Followup });
+    const { tap, texts, act, fixture } = render(TaskListModalComponent, { taskType: Followup });
     expect(texts('h2')).toHaveLength(1);
     tap('Completed 1');
+    await rowsDrawn(fixture);
     expect(texts('.list-row__title, .component--completed footer button:first-child')).toEqual(['Ann', 'Open 0']);
     act(() => dispatch(new LoadAllTasksSuccess([task('Ann')])));
+    await rowsDrawn(fixture);
     expect(texts('.list-row__title, .component--prospects footer button:first-child')).toEqual(['Ann', 'Completed 0']);
   });
 
-  it('goes back to the overview when the group shown has nothing completed any more', () => {
+  it('goes back to the overview when the group shown has nothing completed any more', async () => {
     const unpacked = task('Cy', { task_type: BoxOpening, ...done });
     dispatch(new LoadAllTasksSuccess([task('Ann', done), unpacked]));
-    const { all, texts, act } = render(CompletedTasksModalComponent);
+    const { all, texts, act, fixture } = render(CompletedTasksModalComponent);
     act(() => all('task-group-tile button')[0].click());
+    await rowsDrawn(fixture);
     expect(texts('.component__label > span, .list-row__title')).toEqual(['Follow-up completed today', 'Ann']);
     act(() => dispatch(new LoadAllTasksSuccess([task('Ann'), unpacked])));
     expect(texts('.component__title')).toEqual(['Box opening']);

@@ -12,6 +12,7 @@ describe('a suggestion of a search', () => {
     ['contact', 'close', 'close', 'contact'],
     ['instagram', '@erin', '@erin', 'item'],
     ['contact_method', 'instagram', 'Instagram', 'item'],
+    ['tag', 'uncompleted', 'uncompleted', 'item'],
     ['company_position', 'constructor', 'constructor', 'item'],
   ])('of the kind %s shows "%s" as "%s" and hands over the %s', (type, display, label, handed) => {
     TestBed.configureTestingModule({

@@ -11,6 +11,7 @@ import {
 } from '@angular/core';
 import { AutoCompleteItem } from '@marlo/core/classes/auto-complete-item';
 import { Contact } from '@marlo/core/classes/contact';
+import { isShownByKey } from '@marlo/core/components/search/chip-matching';
 import { AutoCompleteItemType } from '@marlo/core/constants/auto-complete-item-type';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { AvatarComponent } from '../avatar/avatar.component';
@@ -29,7 +30,7 @@ import { MarloModalService } from '../../services/marlo-modal.service';
         <i class="list-row__icon" aria-hidden="true" [class]="result().icon ? 'icon-' + result().icon : 'empty'"></i>
       }
       <span class="list-row__text">
-        <span #name class="list-row__title">{{ mayBeKey() ? (result().display | transloco) : result().display }}</span>
+        <span #name class="list-row__title">{{ isKey() ? (result().display | transloco) : result().display }}</span>
       </span>
     </button>
   `,
@@ -60,8 +61,7 @@ export class SearchResultItemComponent {
   readonly selectContactSearchResult = output<Contact | undefined>();
 
   protected readonly isContact = computed(() => this.result().type === AutoCompleteItemType.CONTACT);
-  /** For a word such as "constructor", the lookup would find what every object inherits. */
-  protected readonly mayBeKey = computed(() => !this.isContact() && !(this.result().display in Object.prototype));
+  protected readonly isKey = computed(() => isShownByKey(this.result()));
 
   onSelect(result: AutoCompleteItem): void {
     if (result.type !== AutoCompleteItemType.CONTACT) {

@@ -57,7 +57,7 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
   );
   protected readonly displayName = computed(() => {
     this.language();
-    return this.contactService.displayFullName(this.shown());
+    return this.contactService.nameInText(this.shown());
   });
 
   handleClickContact(): void {
@@ -118,7 +118,7 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
 
   async presentDeleteConfirm(contact: Contact): Promise<void> {
     const isConfirmed = await this.modalService.confirm({
-      modalText: translate('global.message.deletePrompt', { name: this.contactService.displayFullName(contact) }),
+      modalText: translate('global.message.deletePrompt', { name: this.contactService.nameInText(contact) }),
       confirmationText: translate('delete_permanently'),
       danger: true,
     });
@@ -145,7 +145,7 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
   private openAddOrderModal(contact: Contact): void {
     void openAddOrder(this.modalService, {
       contact,
-      title: addOrderTitle(this.contactService.displayFullName(contact)),
+      title: addOrderTitle(this.contactService.nameInText(contact)),
     });
   }
 }

@@ -34,7 +34,7 @@ export class NoResultsContactComponent {
 
   readonly contact = input.required<Contact>();
 
-  protected readonly name = computed(() => this.contactService.displayFullName(this.contact()));
+  protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
 
   openContactModal(): void {
     void this.router.navigate(['/contact', this.contact().id]);

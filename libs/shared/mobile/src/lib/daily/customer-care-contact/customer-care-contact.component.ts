@@ -35,5 +35,5 @@ export class CustomerCareContactComponent {
   readonly userOrder = input<UserOrder | null>();
   readonly addOrder = output<Contact>();
 
-  protected readonly name = computed(() => this.contactService.displayFullName(this.contact()));
+  protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
 }

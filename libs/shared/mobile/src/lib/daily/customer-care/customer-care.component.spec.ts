@@ -97,6 +97,18 @@ describe('customer care', () => {
     expect([texts('.chip').length, listed(), all('marlo-tabs')]).toEqual([1, ['today'], []]);
   });
 
+  it('can be closed when a sync takes the search away from under the typing', () => {
+    const { dispatch, all, act, instance } = open('aubrel');
+    const heard: boolean[] = [];
+    instance.userIsSearching.subscribe(isSearching => heard.push(isSearching));
+    const [field] = all<HTMLInputElement>('input');
+    field.value = 'che';
+    act(() => field.dispatchEvent(new Event('input')));
+    dispatch(new PartnerSyncSuccess('sync'));
+    dispatch(new PartnerSyncProgressComplete());
+    expect([heard, field.value]).toEqual([[true, false, true], 'che']);
+  });
+
   it('waits for the back office, and searches as ever afterwards', () => {
     const { dispatch, hasSearch, texts, all, act } = open('aubrel');
     dispatch(new PartnerSyncSuccess('sync'));

@@ -96,7 +96,8 @@ export class CustomerCareComponent extends CustomerCareBaseComponent {
     const queryParams$ = inject(Router).routerState.root.queryParamMap.pipe(takeUntilDestroyed());
     afterNextRender(() => queryParams$.subscribe(params => this.search().searchTaskType(params.get('tasktype'))));
 
-    effect(() => this.userIsSearching.emit(this.isTyping()));
+    // a sync takes the field away, and must not take the close button with it
+    effect(() => this.userIsSearching.emit(this.isTyping() && this.showsSearch()));
     afterRenderEffect(() => {
       this.search().searchPieces();
       untracked(() => this.list()?.scrollToTop());

@@ -42,7 +42,7 @@ export class CustomerTaskListModalComponent extends CustomerTaskListModalBaseCom
   private readonly contactService = inject(ContactService);
 
   protected readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
-  protected readonly name = computed(() => this.contactService.displayFullName(this.contact()));
+  protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
 
   dismissModal(): void {
     this.ownModal.dismiss();

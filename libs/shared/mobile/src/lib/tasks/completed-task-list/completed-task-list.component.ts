@@ -5,6 +5,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { TaskTypeOrCampaignLabelPipe } from '@marlo/core/pipes/task-type-or-campaign-label.pipe';
 import { CompletedTaskComponent } from '../completed-task/completed-task.component';
 import { TaskGroupHeaderComponent } from '../task-group-header/task-group-header.component';
+import { TaskGroupRowsComponent } from '../task-group-rows/task-group-rows.component';
 
 /** What has been completed today of one kind, or of one campaign. */
 @Component({
@@ -13,6 +14,7 @@ import { TaskGroupHeaderComponent } from '../task-group-header/task-group-header
     AsyncPipe,
     CompletedTaskComponent,
     TaskGroupHeaderComponent,
+    TaskGroupRowsComponent,
     TaskTypeOrCampaignLabelPipe,
     TranslationRootModule,
   ],
@@ -24,10 +26,11 @@ import { TaskGroupHeaderComponent } from '../task-group-header/task-group-header
         [innerHTML]="'tasks_or_campaign_label_completed_today' | translocoHtml: { tasksLabel: tasksLabel ?? '' }"
       ></span>
     </task-group-header>
-    @for (task of tasks; track task.id) {
-      <completed-task [task]="task" />
-    }
+    <task-group-rows [tasks]="tasks">
+      <ng-template let-task><completed-task [task]="task" /></ng-template>
+    </task-group-rows>
   `,
+  host: { style: 'display: flex; flex: 1; flex-direction: column' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CompletedTaskListComponent {

@@ -8,19 +8,15 @@ import { of, switchMap } from 'rxjs';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { TaskGroupRowsComponent } from '../task-group-rows/task-group-rows.component';
 import { TaskComponent } from '../task/task.component';
 
 /** One group of the day's tasks: those still open, and on request those done today. */
 @Component({
   selector: 'task-list-modal',
-  imports: [EmptyStateComponent, ModalLayoutComponent, TaskComponent, TranslationRootModule],
+  imports: [EmptyStateComponent, ModalLayoutComponent, TaskComponent, TaskGroupRowsComponent, TranslationRootModule],
   providers: [TaskTypeOrCampaignLabelPipe],
   templateUrl: './task-list-modal.component.html',
-  styles: `
-    task + task {
-      border-top: 1px solid var(--divider);
-    }
-  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TaskListModalComponent extends DailyBaseComponent {

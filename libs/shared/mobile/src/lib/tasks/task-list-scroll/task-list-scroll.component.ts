@@ -14,9 +14,9 @@ import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.direc
 import { ContactListItemComponent } from '../../contacts/contact-list-item/contact-list-item.component';
 import { openEditContact } from '../../contacts/edit-contact/open-edit-contact';
 import { MarloModalService } from '../../services/marlo-modal.service';
+import { TASK_ROW_HEIGHT } from '../task/task-row-height';
 import { TaskComponent } from '../task/task.component';
 
-const TASK_ROW_HEIGHT = 88;
 const CONTACT_ROW_HEIGHT = 203;
 
 /** What stands in place of a contact whose details the back end withholds. */

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { timeOf } from '@marlo/core/utils/calendar-day';
 import { Store } from '@ngrx/store';
 import { TranslocoService } from '@jsverse/transloco';
 import { TranslocoDatePipe } from '@jsverse/transloco-locale';
@@ -14,6 +15,10 @@ import { AvatarComponent } from '../../common/avatar/avatar.component';
 import { modalEnterAnimation } from '../../common/modal-layout/modal-enter-animation';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { TaskCommunicationLabelMobileComponent } from '../task-communication-label-mobile/task-communication-label-mobile.component';
+
+const HALF_A_YEAR_MS = 182 * 24 * 3600_000;
+const DAY = { month: 'short', day: 'numeric' } as const;
+const DAY_WITH_YEAR = { ...DAY, year: 'numeric' } as const;
 
 /** One task in a list; a tap opens what can be done with it. */
 @Component({
@@ -54,8 +59,13 @@ export class TaskComponent {
   protected readonly contact = computed(() => this.contacts()[this.task().contact_id ?? '']);
   protected readonly name = computed(() => {
     this.language();
-    return this.contactService.displayFullName(this.contact());
+    return this.contactService.nameInText(this.contact());
   });
+  protected readonly date = computed(() => this.task().partner_order_date || this.task().date_assigned);
+  /** A search also finds the tasks of years ago. */
+  protected readonly dateFormat = computed(() =>
+    Math.abs(timeOf(this.date()) - Date.now()) < HALF_A_YEAR_MS ? DAY : DAY_WITH_YEAR,
+  );
   protected readonly isPickable = computed(() => this.multiSelect() && !this.disableActions());
   protected readonly isPicked = computed(() => this.isPickable() && this.selectedIds().has(this.task().id));
 
