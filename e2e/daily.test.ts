@@ -68,7 +68,7 @@ describe('the daily screen', () => {
       .find(task => task['task_type'] === 'upcoming_order' && !task['completed'])!;
     Array.from({ length: 300 }, () => account().tasks.add(order));
     await marlo.open('/app/daily');
-    await button(/^30\d Upcoming orders/).click();
+    await button(/^30\d Upcoming/).click();
     const rows = marlo.page.locator('task-list-modal task');
     await rows.nth(10).waitFor();
     assert.ok((await rows.count()) < 40);

@@ -1,3 +1,4 @@
+import { TitleCasePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Contact } from '@marlo/core/classes/contact';
@@ -8,14 +9,14 @@ import { TaskListScrollComponent } from '@marlo/shared/tasks/task-list-scroll/ta
 
 @Component({
   selector: 'kit-long-lists',
-  imports: [TaskListScrollComponent],
+  imports: [TaskListScrollComponent, TitleCasePipe],
   template: `
     <section id="long-lists">
       <h2>A long list</h2>
       <div class="chips">
         @for (name of modes; track name) {
           <button type="button" class="chip" [id]="name" [attr.aria-pressed]="mode() === name" (click)="mode.set(name)">
-            {{ name }}
+            {{ name | titlecase }}
           </button>
         }
       </div>
