@@ -34,9 +34,12 @@ describe('selling from stock', () => {
     await loaded;
   }
 
-  async function selectTwo(): Promise<void> {
+  async function selectTwo(...more: RegExp[]): Promise<void> {
     await top().locator('marlo-toggle label').click();
     await button(/Daily Glow Serum/).click();
+    for (const name of more) {
+      await button(name).click();
+    }
     await top().getByLabel('Search your stock').fill('TEA');
     await button(/Calm Evening Tea/).click();
     await button('Next').click();
@@ -73,11 +76,13 @@ describe('selling from stock', () => {
   });
   after(closeBrowser);
 
-  it('two products go to a known customer once; then a line is changed and removed', async () => {
+  it('two products go to a known customer once, after a line was changed and a third removed', async () => {
     const { page } = marlo;
     const before = serumLeft();
-    await selectTwo();
+    await selectTwo(/Morning Greens/);
     await pickAaliyah();
+    await top().getByLabel('Qty').nth(1).fill('0');
+    await button('Remove Morning Greens').click();
     await top().getByLabel('Qty').first().fill('2');
     await top().getByLabel('Total sold for').last().fill('5-3');
     await top().getByText('Enter one amount').waitFor();
@@ -100,30 +105,11 @@ describe('selling from stock', () => {
     await button('Done').click();
     await top().getByText('0 selected').waitFor();
     await top().getByRole('tab', { name: 'Assigned' }).click();
-    const row = page.locator('assigned-order', { hasText: 'Daily Glow Serum' });
-    const others = Number(/Total (\d+)/.exec(await row.innerText())![1]) - 2;
-    await row.click();
+    await page.locator('assigned-order', { hasText: 'Daily Glow Serum' }).click();
     await button('Next').click();
-    await button(/Aaliyah <b>/).click();
-
-    await button(/Quantity 2/).click();
-    await top().getByLabel('Qty').fill('3');
-    await refuse('PATCH', '/assign-orders/edit');
-    await button('Save').click();
-    await page.getByText("That didn't work").waitFor();
-    await tapTwice('Save');
-    await gone('edit-assigned-line-modal');
-    assert.deepEqual(linesOf('Aaliyah')[0], ['product-1', 3, '144.00']);
-    await page.locator('assigned-product-pad-modal .list-row', { hasText: /Aaliyah.*Assigned 3/ }).waitFor();
-    await row.getByText(`Total ${others + 3}`).waitFor();
-
-    await button(/Quantity 3/).click();
-    await button('Remove from order').click();
-    await button('Remove').click();
-    await gone('edit-assigned-line-modal');
-    await row.getByText(`Total ${others}`).waitFor();
-    assert.deepEqual(linesOf('Aaliyah'), [['product-9', 1, '10.50']]);
-    assert.equal(serumLeft(), before);
+    await button(/Aaliyah <b>.*Assigned 2/).click();
+    await top().getByText('Total sold for $96.00').waitFor();
+    assert.equal(serumLeft(), before - 2);
   });
 
   it('a new customer is added once, also at the second try, and gets the order', async () => {

@@ -89,8 +89,7 @@ const rows: Stop[] = [
     shows: text('stock.assigned_not_here_yet'),
   },
   { name: 'assigned-customers', steps: toCustomers, shows: 'assigned-product-pad-modal .list-row' },
-  { name: 'assigned-lines', steps: toLines, shows: text('edit') },
-  { name: 'edit-line', steps: [...toLines, text('edit')], shows: 'line-fields' },
+  { name: 'assigned-lines', steps: toLines, shows: text('total_sold_for') },
 ];
 
 export default rows.map(row => ({ ...row, path: '/app/more' }));

@@ -1,7 +1,7 @@
 import { Directive, inject, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
-import { debounceTime, filter, startWith, switchMap, tap, zip } from 'rxjs';
+import { combineLatest, debounceTime, filter, switchMap, tap, zip } from 'rxjs';
 import { AssignedOrder, InventoryProducts } from '../../classes/assign-order';
 import { AssignedOrderFacade } from '../../store/facades/assigned-order.facade';
 import { InventoryProductsFacade } from '../../store/facades/inventory-products.facade';
@@ -27,10 +27,9 @@ export abstract class AssignedOrdersBaseComponent {
   private readonly assignedOrderInventoryProductMap = new Map<string, InventoryProducts>();
 
   constructor() {
-    this.assignedOrderFacade.lineItemAnswered$
+    combineLatest([this.store.select(getAssignedOrdersLoaded), this.inventoryFacade.inventoryProductsLoaded$])
       .pipe(
-        startWith(null),
-        // Lines and stock load together. An edit changes the lines alone, several times: pair them anew after it.
+        // Lines and stock are refreshed together. Their first loads may lie far apart: pair anew after each.
         switchMap(() => zip(this.assignedOrderFacade.assignedOrders$, this.inventoryFacade.products$)),
         filter(([lines, products]) => lines.length + products.length > 0),
         tap(([, products]) => this.makeInventoryMap(products)),

@@ -1,10 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
 import { AssignedOrder } from '../../classes/assign-order';
 import { Outcome } from '../../utils/outcome';
-import { ofAction } from '../actions/action';
 import * as actions from '../actions/assigned-order.actions';
 import { AssignedOrderQuery } from '../queries/assigned-order.query';
 import * as selectors from '../selectors/assigned-order.selectors';
@@ -14,21 +12,11 @@ import { Writes } from '../changes/writes';
 @Injectable({ providedIn: 'root' })
 export class AssignedOrderFacade {
   private readonly store = inject(Store);
-  private readonly actions$ = inject(Actions);
   private readonly writes = inject(Writes);
   private readonly query = inject(AssignedOrderQuery);
 
   readonly assignedOrders$ = this.store.select(selectors.selectAllAssignedOrder);
   readonly selectedAssignedOrder$ = this.store.select(selectors.getSelectedAssignedOrders);
-  /** The back end has taken or refused a change or a removal of a line, and the store shows it. */
-  readonly lineItemAnswered$: Observable<unknown> = this.actions$.pipe(
-    ofAction(
-      actions.UpdateAssignOrderLineItemSuccess,
-      actions.UpdateAssignOrderLineItemError,
-      actions.DeleteAssignOrderLineItemSuccess,
-      actions.DeleteAssignOrderLineItemError,
-    ),
-  );
 
   getAssignedOrderById$(id: string): Observable<AssignedOrder | undefined> {
     return this.query.getAssignedOrderById(id);

@@ -262,6 +262,14 @@ describe('assigning from stock', () => {
       expect(heard.mock.calls).toEqual([['refresh']]);
     });
 
+    it('shows the first lines, however long after the stock they come', async () => {
+      const { instance } = render(AssignedOrdersComponent);
+      await nextTurn();
+      dispatch(new LoadAllAssignedOrdersSuccess([lines[0]]));
+      await nextTurn();
+      expect(summary(instance.assignedOrderInventoryList())).toEqual([[tea.id, 2]]);
+    });
+
     it('shows a deleted contact and a product that is no longer in stock', async () => {
       const [ofTea, , ofFormer] = (await openTab()).assignedOrderInventoryList();
       const pad = render(AssignedProductPadModalComponent, { inventoryContactInfo: ofTea });

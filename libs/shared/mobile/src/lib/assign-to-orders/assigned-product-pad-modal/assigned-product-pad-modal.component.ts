@@ -1,9 +1,7 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { AssignedContactInfo, InventoryContactInfo } from '@marlo/core/components/assign-to-orders/assigned-groups';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
-import { selectEntitiesAssignedOrder } from '@marlo/core/store/selectors/assigned-order.selectors';
-import { Store } from '@ngrx/store';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
@@ -30,16 +28,6 @@ export class AssignedProductPadModalComponent {
   protected readonly contactService = inject(ContactService);
 
   readonly inventoryContactInfo = input.required<InventoryContactInfo>();
-
-  private readonly lines = inject(Store).selectSignal(selectEntitiesAssignedOrder);
-
-  /** Counted from the stored lines, which can be changed from here. */
-  protected readonly rows = computed(() =>
-    this.inventoryContactInfo().contactInfo.flatMap(share => {
-      const lines = share.assignedOrderIds.flatMap(id => this.lines()[id] ?? []);
-      return lines.length ? { share, total: lines.reduce((sum, { quantity }) => sum + Number(quantity), 0) } : [];
-    }),
-  );
 
   openSelectedContactModal(inventoryContactInfo: AssignedContactInfo): void {
     void this.modalService.open(
