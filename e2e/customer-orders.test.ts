@@ -131,6 +131,27 @@ describe("customers' orders", () => {
     );
   });
 
+  it("an order added from a customer's profile is theirs, and shows on their timeline", async () => {
+    await start('/', OWEN, () => keepTasksWith('user_order_id', OWEN));
+    const before = orders().length;
+    await openFirstTask();
+    await button('View profile').click();
+    await top().getByText('Activity', { exact: true }).click();
+    await button('Edit order').first().waitFor();
+    const shown = await button('Edit order').count();
+    await top().locator('.quick-action', { hasText: 'Order' }).click();
+    await fillForm();
+    const heading = await top().locator('h1').innerText();
+    await tapTwice('Next');
+    await finishFromProducts();
+
+    const [order, ...others] = orders().slice(before);
+    const { first_name, last_name } = account().contacts.get(String(order['contact_id']))!;
+    assert.deepEqual(others, []);
+    assert.ok(heading.includes(`${first_name} ${last_name}`), heading);
+    await button('Edit order').nth(shown).waitFor();
+  });
+
   it('an order is edited from the timeline and keeps what was not touched', async () => {
     await start('/', OWEN, () => keepTasksWith('user_order_id', OWEN));
     const before = structuredClone(orders());

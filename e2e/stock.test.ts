@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
+import type { Route } from 'playwright-core';
 import { assignedLinesOf, inventoryOf } from '../back-end/data/stock.ts';
-import { MAYA, Marlo, closeBrowser, startMarlo } from './support.ts';
+import { MAYA, Marlo, closeBrowser, eventually, startMarlo } from './support.ts';
 
 describe('selling from stock', () => {
   let marlo: Marlo;
@@ -140,6 +141,76 @@ describe('selling from stock', () => {
     ]);
     await button('Done').click();
     await marlo.page.waitForFunction(() => !document.querySelector('ion-modal'));
+  });
+
+  it('a whole stock is assigned, although only the forms in sight are drawn', async () => {
+    const stock = inventoryOf(account());
+    for (let index = 0; index < 1000; index++) {
+      const partner_product = { id: `gift-${index}`, name: `Gift ${index}` };
+      stock.add({ partner_product, remaining_quantity: 2, unit_price: index === 900 ? '0.50' : '5' });
+    }
+    const inStock = stock.list().filter(product => product['remaining_quantity']).length;
+    await refresh();
+    await top().getByLabel('Search your stock').fill('Gift 99');
+    await button(/Gift 999/).waitFor();
+    await top().getByLabel('Search your stock').fill('');
+    await button(/Daily Glow Serum/).waitFor();
+    assert.ok((await top().locator('product').count()) < 20);
+
+    await top().locator('marlo-toggle label').click();
+    await top().getByLabel('Select all').click();
+    await button('Next').click();
+    await button('Assign to order').click();
+    await pickAaliyah();
+    const forms = top().locator('product-item');
+    assert.ok((await forms.count()) < 20);
+    assert.ok(await button('Next').isDisabled());
+    await top().getByRole('group', { name: 'Gift 900' }).getByLabel('Total sold for').fill('3');
+    await forms.nth(11).waitFor();
+    await goOnToNotes();
+    await button('Save').click();
+    await reach('customer-task-list .list-row');
+
+    const lines = linesOf('Aaliyah');
+    assert.equal(lines.length, inStock);
+    assert.deepEqual(
+      [lines.at(-100), lines.at(-1)],
+      [
+        ['gift-900', 1, '3'],
+        ['gift-999', 1, '5.00'],
+      ],
+    );
+  });
+
+  it("one customer's late answer is not taken for the next one's", async () => {
+    const { page } = marlo;
+    account().contacts.add({ first_name: 'Aaron', last_name: 'Lee', email: 'b@example.com', phone: '555 0103' });
+    await refresh();
+    const held: Route[] = [];
+    await page.route(/assign-order-tasks/, route => void held.push(route));
+    async function assignTo(name: RegExp): Promise<void> {
+      await button(/Daily Glow Serum/).click();
+      await button('Next').click();
+      await button('Assign to order').click();
+      await top().locator('#searchfield').click();
+      await button(name).first().click();
+      await reach('product-item');
+      await goOnToNotes();
+      await button('Save').click();
+      await reach('loader-spinner');
+    }
+    await assignTo(/Aaliyah/);
+    await button('Done').click();
+    await gone('assign-to-order-display-tasks-modal');
+    await assignTo(/Aaron Lee/);
+
+    await eventually(() => held.length, 2);
+    await held[0].fulfill({ status: 400, json: {} });
+    await page.getByText("The order for Aaliyah <b> wasn't saved").waitFor();
+    await reach('loader-spinner');
+    await held[1].continue();
+    await reach('customer-task-list .list-row');
+    assert.deepEqual([linesOf('Aaliyah'), linesOf('Aaron')], [[], [['product-1', 1, '48.00']]]);
   });
 
   it('a refused assignment is not shown as done, and leaves no product picked', async () => {

@@ -1,3 +1,4 @@
+import { inventoryOf } from '../../back-end/data/stock.ts';
 import { Preparation, Step, Stop, answering, failing, fill, hanging, text, until } from './runner/stop.ts';
 
 const ACTION = 'footer marlo-button-new button';
@@ -13,6 +14,15 @@ const customer =
       phone: '555 0102',
       ...changes,
     });
+const LONG = 'Wolfe'.repeat(40);
+const longNames: Preparation = (marlo, account) => {
+  const stock = inventoryOf(account);
+  stock
+    .list()
+    .forEach(({ id, partner_product }) => stock.change(id, { partner_product: { ...partner_product!, name: LONG } }));
+  account.contacts.list().forEach(({ id }) => account.contacts.change(id, { last_name: LONG }));
+  return customer({ last_name: LONG })(marlo, account);
+};
 const nth = (selector: string, index: number): Step => `${selector}:nth-of-type(${index}) button`;
 
 const toStock = [text('assign_to_orders'), until('marlo-tabs')];
@@ -90,6 +100,9 @@ const rows: Stop[] = [
   },
   { name: 'assigned-customers', steps: toCustomers, shows: 'assigned-product-pad-modal .list-row' },
   { name: 'assigned-lines', steps: toLines, shows: text('total_sold_for') },
+  { name: 'long-names-product', prepare: longNames, steps: toPad, shows: text('assign_to_order') },
+  { name: 'long-names-quantities', prepare: longNames, steps: [...toChoice, ...pick], shows: 'product-item' },
+  { name: 'long-names-lines', prepare: longNames, steps: toLines, shows: text('total_sold_for') },
 ];
 
 export default rows.map(row => ({ ...row, path: '/app/more' }));

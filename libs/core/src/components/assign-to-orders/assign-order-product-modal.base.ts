@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { AssignOrder, AssignOrderLineItem, InventoryProducts } from '../../classes/assign-order';
 import { Contact } from '../../classes/contact';
 import { InventoryProductsFacade } from '../../store/facades/inventory-products.facade';
-import { round } from './line-form';
+import { round, startingLine, startsValid } from './line-form';
 import { validProductInputs } from './product-item.base';
 
 /** The first step of an assignment: a quantity and a total for each product that is selected in the stock. */
@@ -19,8 +19,10 @@ export abstract class AssignOrderProductModalBaseComponent {
   private readonly lines = signal<Readonly<Record<string, AssignOrderLineItem>>>({});
   readonly inValidProducts = signal<Readonly<Record<string, boolean>>>({});
 
+  private readonly startingInvalid = computed(() => new Set(this.products().filter(product => !startsValid(product))));
+
   readonly assignOrderLineItems = computed(() =>
-    onePerProduct(this.products().flatMap(({ id }) => this.lines()[id] ?? [])),
+    onePerProduct(this.products().map(product => this.lines()[product.id] ?? startingLine(product))),
   );
   readonly nextButtonDisabled = computed(() => this.products().some(({ id }) => this.inValidProducts()[id]));
   readonly assignOrder = computed(
@@ -37,6 +39,11 @@ export abstract class AssignOrderProductModalBaseComponent {
 
   /** Back to where the assignment began. */
   abstract closeAllModals(): void;
+
+  /** A form that holds entries, or must be corrected, is drawn wherever it stands in the list. */
+  protected needsForm(product: InventoryProducts): boolean {
+    return product.id in this.lines() || this.startingInvalid().has(product);
+  }
 
   updateLineItem(lineItem: AssignOrderLineItem, { id }: InventoryProducts): void {
     this.lines.update(lines => ({ ...lines, [id]: lineItem }));

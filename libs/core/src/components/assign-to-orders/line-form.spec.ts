@@ -1,6 +1,9 @@
-import { lineForm } from './line-form';
+import { InventoryProducts } from '../../classes/assign-order';
+import { lineForm, startsValid } from './line-form';
 
-const form = () => lineForm({ quantity: '1', total: '19.99' }, 19.99, 5);
+const stocked = (unit_price: string, remaining_quantity: number) =>
+  new InventoryProducts({ partner_product: { id: 'p', name: 'Serum' }, unit_price, remaining_quantity });
+const form = () => lineForm(stocked('19.99', 5));
 
 describe("a line's quantity and total", () => {
   it.each([
@@ -33,6 +36,17 @@ describe("a line's quantity and total", () => {
       expect(line.valid).toBe(false);
     },
   );
+
+  it.each([
+    ['19.99', 1, true],
+    ['0.999', 1, true],
+    ['0.99', 1, false],
+    ['', 1, false],
+    ['19.99', 0, false],
+  ])('at the price "%s" with %i left starts valid: %s, drawn or not', (price, left, valid) => {
+    const product = stocked(price, left);
+    expect([lineForm(product).valid, startsValid(product)]).toEqual([valid, valid]);
+  });
 
   it('keeps a typed total until the quantity has another value', () => {
     const { quantity, total } = form().controls;

@@ -2,7 +2,7 @@ import { DestroyRef, Directive, OnInit, inject, input, output } from '@angular/c
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { startWith } from 'rxjs';
 import { AssignOrderLineItem, InventoryProducts } from '../../classes/assign-order';
-import { LineForm, lineForm, round } from './line-form';
+import { LineForm, lineForm, round, startingLine } from './line-form';
 
 export interface validProductInputs {
   /** The catalogue's id of the product. */
@@ -26,10 +26,7 @@ export abstract class ProductItemBaseComponent implements OnInit {
 
   /** Once: a refresh of the stock leaves the fields alone. */
   ngOnInit(): void {
-    const { unit_price, remaining_quantity } = this.product();
-    const unitPrice = parseFloat(unit_price);
-    const total = Number.isFinite(unitPrice) ? round(unitPrice) : '';
-    this.form = lineForm({ quantity: '1', total }, unitPrice, remaining_quantity);
+    this.form = lineForm(this.product());
     this.form.valueChanges.pipe(startWith(null), takeUntilDestroyed(this.destroyRef)).subscribe(() => this.report());
   }
 
@@ -38,16 +35,13 @@ export abstract class ProductItemBaseComponent implements OnInit {
   }
 
   private report(): void {
-    const { partner_product, sale_price_currency } = this.product();
     const { quantity, total } = this.form.controls;
-    this.lineItemChange.emit(
-      new AssignOrderLineItem({
-        assign_order_product_id: partner_product.id,
-        quantity: quantity.dirty ? quantity.value : 1,
-        total: total.value.trim(),
-        total_currency: sale_price_currency,
-      }),
-    );
-    this.isValid.emit({ productId: partner_product.id, valid: this.form.valid });
+    const line = new AssignOrderLineItem({
+      ...startingLine(this.product()),
+      ...(quantity.dirty && { quantity: quantity.value }),
+      total: total.value.trim(),
+    });
+    this.lineItemChange.emit(line);
+    this.isValid.emit({ productId: line.assign_order_product_id, valid: this.form.valid });
   }
 }

@@ -1,7 +1,8 @@
-import { ChangeDetectionStrategy, Component, ElementRef, effect, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, viewChild } from '@angular/core';
 import { historyKey } from '@marlo/core/components/contacts/history/history-kinds';
 import { RecentHistoryBase } from '@marlo/core/components/contacts/history/recent-history.base';
 import { CoreModule } from '@marlo/core/modules/core.module';
+import { drawnCount } from '@marlo/core/utils/drawn-count';
 import { RecentHistoryItemComponent } from '../recent-history-item/recent-history-item.component';
 import { SamplesSentComponent } from '../samples-sent/samples-sent.component';
 
@@ -18,26 +19,8 @@ const ENTRIES_AT_ONCE = 10;
 })
 export class RecentHistoryComponent extends RecentHistoryBase {
   protected readonly historyKey = historyKey;
-  private readonly shownCount = signal(ENTRIES_AT_ONCE);
   private readonly end = viewChild<ElementRef<HTMLElement>>('end');
-
-  constructor() {
-    super();
-    // watched anew after each step, since the end may still be in sight
-    effect(onCleanup => {
-      const end = this.end()?.nativeElement;
-      const count = this.shownCount();
-      if (end) {
-        const observer = new IntersectionObserver(entries => {
-          if (entries.some(({ isIntersecting }) => isIntersecting)) {
-            this.shownCount.set(count + ENTRIES_AT_ONCE);
-          }
-        });
-        observer.observe(end);
-        onCleanup(() => observer.disconnect());
-      }
-    });
-  }
+  private readonly shownCount = drawnCount(this.end, ENTRIES_AT_ONCE);
 
   protected timeline() {
     const { scheduledActivity, pastActivity } = this;
