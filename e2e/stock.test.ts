@@ -67,6 +67,7 @@ describe('selling from stock', () => {
       browser: { serviceWorkers: 'block', reducedMotion: 'reduce', timezoneId: 'Asia/Tokyo' },
     });
     account().contacts.add({ first_name: 'Aaliyah', last_name: '<b>', email: 'a@example.com', phone: '555 0102' });
+    account().contacts.add({ first_name: 'Aaron', last_name: 'Lee', email: 'b@example.com', phone: '555 0103' });
     await marlo.open('/app/more');
     await marlo.page.getByRole('button', { name: 'Assign to orders' }).click();
     await reach('product');
@@ -151,7 +152,7 @@ describe('selling from stock', () => {
     }
     const inStock = stock.list().filter(product => product['remaining_quantity']).length;
     await refresh();
-    await top().getByLabel('Search your stock').fill('Gift 99');
+    await top().getByLabel('Search your stock').fill('Gift 999');
     await button(/Gift 999/).waitFor();
     await top().getByLabel('Search your stock').fill('');
     await button(/Daily Glow Serum/).waitFor();
@@ -184,8 +185,6 @@ describe('selling from stock', () => {
 
   it("one customer's late answer is not taken for the next one's", async () => {
     const { page } = marlo;
-    account().contacts.add({ first_name: 'Aaron', last_name: 'Lee', email: 'b@example.com', phone: '555 0103' });
-    await refresh();
     const held: Route[] = [];
     await page.route(/assign-order-tasks/, route => void held.push(route));
     async function assignTo(name: RegExp): Promise<void> {

@@ -2,6 +2,7 @@ import { inventoryOf } from '../../back-end/data/stock.ts';
 import { Preparation, Step, Stop, answering, failing, fill, hanging, text, until } from './runner/stop.ts';
 
 const ACTION = 'footer marlo-button-new button';
+const LINE = 'assign-to-orders-selected-contact-modal .list-row';
 
 /** The picker's first contact, with all that an order needs unless `changes` take something away. */
 const customer =
@@ -27,7 +28,7 @@ const nth = (selector: string, index: number): Step => `${selector}:nth-of-type(
 
 const toStock = [text('assign_to_orders'), until('marlo-tabs')];
 const selectTwo = [...toStock, 'marlo-toggle label', nth('product', 1), nth('product', 7)];
-const toSheet = [...selectTwo, 'selectable-list primary-button'];
+const toSheet = [...selectTwo, ACTION];
 const toPad = [...toStock, 'product button', ACTION];
 const toChoice = [...toPad, text('assign_to_order')];
 const pick = ['#searchfield', 'contact-select .list-row'];
@@ -99,10 +100,10 @@ const rows: Stop[] = [
     shows: text('stock.assigned_not_here_yet'),
   },
   { name: 'assigned-customers', steps: toCustomers, shows: 'assigned-product-pad-modal .list-row' },
-  { name: 'assigned-lines', steps: toLines, shows: text('total_sold_for') },
+  { name: 'assigned-lines', steps: toLines, shows: LINE },
   { name: 'long-names-product', prepare: longNames, steps: toPad, shows: text('assign_to_order') },
   { name: 'long-names-quantities', prepare: longNames, steps: [...toChoice, ...pick], shows: 'product-item' },
-  { name: 'long-names-lines', prepare: longNames, steps: toLines, shows: text('total_sold_for') },
+  { name: 'long-names-lines', prepare: longNames, steps: toLines, shows: LINE },
 ];
 
 export default rows.map(row => ({ ...row, path: '/app/more' }));

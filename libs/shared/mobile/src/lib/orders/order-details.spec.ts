@@ -33,8 +33,8 @@ beforeEach(() => {
 
 describe('the card of a back-office order', () => {
   it.each([
-    [{}, {}, ['Cream', '2', '€50.00'], ['€50.00', '€100.00'], ['More details']],
-    [{ isCartPreview: true }, {}, ['Cream', '2'], ['€100.00'], []],
+    [{}, { total: 110 }, ['Cream', '2', '€50.00'], ['€60.00', '€110.00'], ['More details']],
+    [{ isCartPreview: true }, { total: 110 }, ['Cream', '2'], ['€110.00'], []],
     [
       { isRefunded: true },
       { status: 'returned', total: 50 },

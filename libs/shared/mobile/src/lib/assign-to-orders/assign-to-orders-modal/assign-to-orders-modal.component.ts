@@ -75,6 +75,12 @@ export class AssignToOrdersModalComponent {
   protected readonly chosenProduct = computed(() =>
     this.selection().find(({ id }) => id === this.selectedProducts()?.id),
   );
+  protected readonly canGoOn = computed(() => {
+    if (this.activeTab() === AssignOrdersTab.ASSIGNED_ORDERS) {
+      return this.isAssignedOrderSelected();
+    }
+    return this.multiSelect() ? this.selection().length > 0 : !!this.chosenProduct();
+  });
 
   /** Suggestions for what is being typed. */
   readonly search = (texts: Observable<string>): Observable<InventoryProducts[]> =>
