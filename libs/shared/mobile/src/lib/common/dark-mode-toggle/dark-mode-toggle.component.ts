@@ -25,7 +25,7 @@ const LABELS: Record<string, string | undefined> = { auto: 'automatic', light: '
   template: `
     <ion-select
       interface="action-sheet"
-      labelPlacement="stacked"
+      label-placement="stacked"
       [label]="'appearance' | transloco"
       [interfaceOptions]="{ header: 'appearance' | transloco }"
       [cancelText]="'cancel' | transloco"

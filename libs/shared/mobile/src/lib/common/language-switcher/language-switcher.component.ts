@@ -27,7 +27,7 @@ import { defineIonSelect } from '../ion-select';
   template: `
     <ion-select
       interface="action-sheet"
-      labelPlacement="stacked"
+      label-placement="stacked"
       [label]="'language' | transloco"
       [interfaceOptions]="{ header: 'language' | transloco }"
       [cancelText]="'cancel' | transloco"
