@@ -1,7 +1,7 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
-import { IonTabBar, IonTabButton, IonTabs } from '@ionic/angular/standalone';
+import { IonTabBar, IonTabs } from '@ionic/angular/standalone';
 import { MobileMenu, MobileMenuItem, MobileNavPageKeys } from '@marlo/core/constants/mobile-menus';
 import { FeatureFlagHideDirective } from '@marlo/core/directives/feature-flag-hide.directive';
 import { FeatureFlagDirective } from '@marlo/core/directives/feature-flag.directive';
@@ -20,7 +20,6 @@ const FULL_SCREEN_PAGES = ['/app/survey', '/app/tutorial'];
     FeatureFlagDirective,
     FeatureFlagHideDirective,
     IonTabBar,
-    IonTabButton,
     IonTabs,
     TrackEventDirective,
     TranslationRootModule,
@@ -37,6 +36,7 @@ export class BottomNavMenuComponent {
   });
   private readonly menu = toSignal(inject(MarloUserQuery).getMarloUserMobileMainMenu());
 
+  protected readonly selectedTab = signal<string | undefined>(undefined);
   protected readonly mainMenu = computed(() => this.addClickHandlers(this.menu() ?? {}));
 
   /** Leaves out the tabs for which the host has no page. */
