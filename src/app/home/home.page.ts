@@ -6,7 +6,14 @@ import { InventoryProductsFacade } from '@marlo/core/store/facades/inventory-pro
 import { BottomNavMenuComponent } from '@marlo/shared/common/bottom-nav-menu/bottom-nav-menu.component';
 import { SkeletonTaskListComponent } from '@marlo/shared/common/skeleton-task-type-list/skeleton-task-type-list.component';
 import { AbMobileAppGuard } from '../ab-mobile-app.guard';
-import { preloadPages } from '../preload-pages';
+import { preload, preloadPages } from '../preload-pages';
+
+/** What every morning begins with: a group of tasks, one of them, and how it went. */
+const DAILY_MODALS = [
+  () => import('@marlo/shared/tasks/task-list-modal/task-list-modal.component'),
+  () => import('@marlo/shared/tasks/task-actions-modal/task-actions-modal.component'),
+  () => import('@marlo/shared/tasks/marlo-complete-task-modal/marlo-complete-task-modal.component'),
+];
 
 /** The host of the tab pages. */
 @Component({
@@ -38,6 +45,7 @@ export class HomePage extends HomeBaseComponent {
   constructor() {
     super();
     preloadPages(inject(ActivatedRoute).routeConfig?.children ?? []);
+    preload(DAILY_MODALS);
   }
 
   /** The stock is refreshed every time, also when all else was a moment ago. */
