@@ -64,6 +64,19 @@ describe('a slice that comes after the first screen', () => {
     expect(await savedNoteIds()).toEqual(['old', 'new']);
   });
 
+  it('does once what it is asked while it is being prepared in turns', async () => {
+    let now = 0;
+    const clock = vi.spyOn(performance, 'now').mockImplementation(() => (now += 100));
+    const coming = comes();
+    await new Promise(resolve => setTimeout(resolve));
+    expect(noteIds()).toEqual([]);
+    addNote();
+    await coming;
+    clock.mockRestore();
+    http.expectOne(NOTES).flush({ id: 'new' });
+    expect(noteIds()).toEqual(['old', 'new']);
+  });
+
   it.each([
     ['signed out', new LogoutSuccess()],
     ['made way for another', new LoginSuccess(new MarloUser({ pk: 2 }))],
