@@ -9,9 +9,9 @@ const parsedTimes = new Map<string, number>();
  * A record's date in milliseconds: now for one that was never set, not a number for null or unreadable text.
  * A date without a time is that day's local midnight.
  */
-export function timeOf(value: DateValue, now = Date.now()): number {
+export function timeOf(value: DateValue, now?: number): number {
   if (value === undefined) {
-    return now;
+    return now ?? Date.now();
   }
   if (value === null) {
     return NaN;

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Task } from '../../classes/task';
 import { TaskType } from '../../constants/task-types';
 import { TodayService } from '../../services/common/today.service';
+import { getCurrentTasks } from '../../services/tasks/task-days';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { UserFacade } from '../../store/facades/user.facade';
@@ -31,17 +32,12 @@ export abstract class TaskTabsBase<Tab extends string> {
   abstract readonly activeTab: WritableSignal<Tab>;
 
   /** Whatever their day or state. */
-  readonly allTasks: Signal<Task[]> = computed(
-    () => {
-      const types = new Set(this.taskTypes());
-      return this.tasksForUser().filter(task => types.has(task.task_type));
-    },
-    { equal: sameItems },
-  );
+  readonly allTasks = this.ofOwnTypes(this.tasksForUser);
+  private readonly tasksInTabs = this.ofOwnTypes(() => getCurrentTasks(this.tasksForUser(), this.today()));
 
   readonly completedTasksData = computed(() => {
     this.today();
-    return mapTabs(this.periodsOf(this.allTasks()), byState);
+    return mapTabs(this.periodsOf(this.tasksInTabs()), byState);
   });
 
   /** A tab that has no completed task left shows its open ones again. */
@@ -97,6 +93,16 @@ export abstract class TaskTabsBase<Tab extends string> {
 
   selectAll(value: boolean): void {
     this.tasksFacade.setSelectedTasks(value ? this.currentTasks() : []);
+  }
+
+  private ofOwnTypes(tasks: () => readonly Task[]): Signal<Task[]> {
+    return computed(
+      () => {
+        const types = new Set(this.taskTypes());
+        return tasks().filter(task => types.has(task.task_type));
+      },
+      { equal: sameItems },
+    );
   }
 }
 
