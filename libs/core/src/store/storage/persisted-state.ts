@@ -1,9 +1,9 @@
 import { ActionReducer, INIT, MetaReducer } from '@ngrx/store';
 import { Steps } from '../../utils/in-turns';
-import { CATCH_UP, CatchUp, getEarlyActions } from '../slices/early-actions';
+import { CATCH_UP, CatchUp, EARLY_ACTIONS_KEY, getEarlyActions } from '../slices/early-actions';
 import { Slice } from '../slices/slice';
 import { Restoring, Reviver, Tree, restoreSlice, reviveAhead } from './restore';
-import { isHydration, storageSync } from './storage-sync';
+import { PAUSE_SAVE_KEY, getNested, isHydration, storageSync } from './storage-sync';
 
 /** Both grow as slices come. */
 const keys = new Set<string>();
@@ -70,11 +70,26 @@ function waitingParts(state: Tree): Tree {
   );
 }
 
+/** The first save writes every record: without news, it must not take its time from the first screen. */
+function isEarlyAndIdle(before: Tree, after: Tree): boolean {
+  return (
+    EARLY_ACTIONS_KEY in after &&
+    [PAUSE_SAVE_KEY, ...keys].every(key => getNested(before, key) === getNested(after, key))
+  );
+}
+
 export function onSyncError(error: unknown): void {
   console.error('Sync Error', error);
 }
 
 /** One for each store: it remembers whether that has been restored. */
 export function storageSyncMetaReducer(): MetaReducer<Tree> {
-  return storageSync({ keys, objectRevivers, alsoSave: waitingParts, ignoreActions: [CATCH_UP], onSyncError });
+  return storageSync({
+    keys,
+    objectRevivers,
+    alsoSave: waitingParts,
+    ignoreActions: [CATCH_UP],
+    ignoreStep: isEarlyAndIdle,
+    onSyncError,
+  });
 }

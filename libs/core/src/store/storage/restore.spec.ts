@@ -96,6 +96,16 @@ describe('a start with a stored state', () => {
     expect(slice('partnerOrders')).toMatchObject({ ids: ['o'], loaded: true, lastLoaded: '77' });
   });
 
+  it('does not write again what it has just read', async () => {
+    await saveState(SOUND);
+    const write = vi.spyOn(keyValueStorage, 'set');
+    start();
+    await restored();
+    store.dispatch({ type: 'nothing that is stored' });
+    await new Promise(resolve => setTimeout(resolve, 300));
+    expect(write).not.toHaveBeenCalled();
+  });
+
   it('goes on without a storage that hangs, and takes its answer if it comes after all', async () => {
     vi.useFakeTimers();
     let answer!: (text: string) => void;

@@ -50,6 +50,8 @@ export interface StorageSyncOptions {
   /** Entries that are saved as they are, over what `keys` name. */
   alsoSave?: (state: Tree) => Tree;
   ignoreActions?: readonly string[];
+  /** Whether this step from one state to the next is no reason to save. */
+  ignoreStep?: (before: Tree, after: Tree) => boolean;
   onSyncError?: (error: unknown) => void;
   objectRevivers?: Readonly<Record<string, Reviver>>;
 }
@@ -215,7 +217,8 @@ export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree>
 
     newestState = withFlags(reducer(state, action), flags);
 
-    const wantsSave = isManualSave || (!ignored.has(type) && !flags[PAUSE_SAVE_KEY] && !!flags[HYDRATED_KEY]);
+    const isIgnored = ignored.has(type) || (!!state && !!options.ignoreStep?.(state, newestState));
+    const wantsSave = isManualSave || (!isIgnored && !flags[PAUSE_SAVE_KEY] && !!flags[HYDRATED_KEY]);
     const isForced = FORCE_SAVE_ACTION_PREFIXES.some(word => type.includes(word));
     if (wantsSave && (!isSaving() || isForced || isManualSave)) {
       runOutsideZone(() => void save(isForced || isManualSave));
