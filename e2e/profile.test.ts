@@ -3,8 +3,8 @@ import { after, afterEach, beforeEach, describe, it } from 'node:test';
 import type { Account } from '../back-end/accounts.ts';
 import { notesOf } from '../back-end/routes/contact-notes.ts';
 import { sentSamplesOf } from '../back-end/routes/samples.ts';
-import { MAYA, Marlo, closeBrowser, startMarlo } from './support.ts';
-import { failing } from './tour/runner/stop.ts';
+import { MAYA, Marlo, closeBrowser, eventually, startMarlo } from './support.ts';
+import { failing, goTo } from './tour/runner/stop.ts';
 
 describe("a contact's profile", () => {
   let marlo: Marlo;
@@ -110,6 +110,54 @@ describe("a contact's profile", () => {
     await gone('samples-sent h2');
   });
 
+  it('deletes one entry on a double tap, not the one that moves up as well', async () => {
+    const ids = [1, 2, 3].map(() => notesOf(account).add({ contact_id: id, notes: 'Twin', created: '2020-01-01' }).id);
+    const twins = top().locator('recent-history-item', { hasText: 'Twin' });
+    await open('Activity');
+    await twins.first().getByRole('button', { name: 'Delete' }).dblclick({ delay: 60 });
+    await eventually(() => notesOf(account).list().filter(note => ids.includes(note.id)).length, 2);
+    assert.equal(await twins.count(), 2);
+  });
+
+  it('asks for a contact whom the app does not have yet, again after a failure', async () => {
+    await marlo.open('/app/daily');
+    await marlo.page.locator('task-type-list').waitFor();
+    await failing('/contacts/late', { status: 400, times: 1 })(marlo);
+    await goTo('/contact/late')(marlo);
+    await button('Try again').click();
+    await top().getByText('This contact isn’t here').waitFor();
+  });
+
+  it('opens from a card, a search row and a link, and its buttons lead on', async () => {
+    const { page } = marlo;
+    const [enroller] = account.contacts.list();
+    const member = { first_name: 'Zuleika', level: 2, enroller_contact_id: enroller.id, partner_system_id: '7001' };
+    account.contacts.add({ ...member, contact_type: 'downline', phone: '+1 512 555 0100' });
+    const profiles = page.locator('contact-profile');
+    async function visit(way: Promise<unknown>, tag: string): Promise<void> {
+      await way;
+      await top().locator(tag).waitFor();
+      await top().getByRole('button', { name: /^(Close|Cancel)$/ }).last().click();
+      await gone(tag);
+    }
+
+    await marlo.open('/deeplink/contact/7001');
+    await profiles.getByRole('heading', { name: 'Zuleika' }).waitFor();
+    await visit(button('Contact').click(), 'contact-modal');
+    await visit(button('Edit').click(), 'edit-contact');
+    await button(`${enroller['first_name']} ${enroller['last_name']}`).click();
+    await profiles.nth(1).getByRole('heading', { name: String(enroller['first_name']) }).waitFor();
+    await button('Close').click();
+    await profiles.nth(1).waitFor({ state: 'detached' });
+    await tab('Activity');
+    await visit(button('Task').click(), 'add-task-modal');
+    await visit(Promise.resolve(), 'contact-profile');
+
+    await visit(top().locator('contact-list-item button').first().click(), 'contact-profile');
+    await top().locator('contacts-search-autocomplete input').fill('zulei');
+    await visit(top().locator('search-result-item button').first().click(), 'contact-profile');
+  });
+
   it('draws a long timeline as it is scrolled, to its end', async () => {
     for (let day = 1; day <= 60; day++) {
       const created = new Date(Date.now() - (100 + day) * 86_400_000).toISOString();
@@ -136,13 +184,8 @@ describe("a contact's profile", () => {
     await button('Close').click();
     await gone('contact-profile');
 
-    const visit = () =>
-      page.evaluate(path => {
-        history.pushState(null, '', path);
-        dispatchEvent(new PopStateEvent('popstate'));
-      }, `/contact/${id}`);
     for (const leave of [() => button('Close').click(), () => page.goBack()]) {
-      await visit();
+      await goTo(`/contact/${id}`)(marlo);
       await page.locator('contact-profile').getByRole('heading', { name: 'Elena' }).waitFor();
       await leave();
       await gone('contact-profile');

@@ -54,7 +54,14 @@ export default [
   row('odd-values', profileOf(PROSPECT, ODD), { shows: text('inactive_account'), whole: true }),
   row('no-weather', profileOf(PROSPECT, {}, [hanging('/weather')]), { shows: 'timezone-weather span' }),
   // the app asks for whom it doesn't know
-  { name: 'unknown', path: '/contact/nobody', shows: 'contact-profile marlo-tabs', tolerates: [/contacts\/nobody/] },
+  { name: 'unknown', path: '/contact/nobody', shows: text('contact_not_found'), tolerates: [/contacts\/nobody/] },
+  { name: 'loading', prepare: hanging('/contacts/nobody'), path: '/contact/nobody', shows: 'contact-profile ion-spinner' },
+  {
+    name: 'not-loaded',
+    prepare: failing('/contacts/nobody', { status: 400 }),
+    path: '/contact/nobody',
+    shows: text('contact_not_loaded'),
+  },
   row('activity', profileOf(CUSTOMER), { steps: [text('activity')], shows: 'marlo-product-stacker', largeTexts: true }),
   row('activity-samples', profileOf(PROSPECT), {
     steps: [text('activity'), 'samples-sent button.title'],

@@ -9,3 +9,8 @@ export function isWebAddress(address: string | null | undefined): address is str
 export function mailLink(address: string | null | undefined): string {
   return `mailto:${encodeURIComponent(address ?? '').replace('%40', '@')}`;
 }
+
+/** For logs: a query may hold a key or a token. */
+export function withoutQuery(address: string): string {
+  return address.replace(/[?#].*/s, '');
+}

@@ -38,9 +38,7 @@ export abstract class ContactInviteModalBaseComponent {
   /** What is typed before the link is there invites nobody. */
   readonly actionButtonDisabled = computed(() => !this.message() || !this.shareURL());
 
-  protected readonly name = computed(
-    () => this.contactService.displayFullName(this.contact()) || this.transloco.translate('no_name'),
-  );
+  protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
   protected readonly hasFailed = signal(false);
   /** The user's own words; those typed before the link was there get it appended. */
   protected readonly editedMessage = linkedSignal<string, string | undefined>({

@@ -38,6 +38,13 @@ describe('WeatherService', () => {
     expect(navigate).not.toHaveBeenCalled();
   });
 
+  it('keeps its key out of the log', () => {
+    ask('Oslo').request.flush({}, { status: 404, statusText: 'Not Found' });
+    const logged = JSON.stringify(vi.mocked(console.error).mock.calls);
+    expect(logged).toContain('/data/2.5/weather');
+    expect(logged).not.toContain('weather-key');
+  });
+
   it('fails on an answer without weather in it', () => {
     const { outcome, request } = ask('Oslo');
     request.flush({ cod: 200 });

@@ -1,4 +1,6 @@
 import { Injectable } from '@angular/core';
+import type { Breadcrumb } from '@sentry/angular';
+import { withoutQuery } from '../../utils/web-address';
 
 type Tracker = typeof import('@sentry/angular');
 
@@ -18,7 +20,7 @@ export class ErrorTrackerService {
       return;
     }
     this.tracker = import('@sentry/angular').then(tracker => {
-      tracker.init({ dsn, environment });
+      tracker.init({ dsn, environment, beforeBreadcrumb: dropQueries });
       return tracker;
     });
     this.waiting.splice(0).forEach(call => this.run(call));
@@ -39,4 +41,15 @@ export class ErrorTrackerService {
       this.waiting.push(call);
     }
   }
+}
+
+/** The tracker notes the address of each request and navigation that came before an error. */
+function dropQueries(breadcrumb: Breadcrumb): Breadcrumb {
+  const { data = {} } = breadcrumb;
+  for (const field of ['url', 'from', 'to']) {
+    if (typeof data[field] === 'string') {
+      data[field] = withoutQuery(data[field]);
+    }
+  }
+  return breadcrumb;
 }

@@ -3,6 +3,7 @@ import { Injectable, inject } from '@angular/core';
 import { Observable, OperatorFunction, catchError, map, of, throwError } from 'rxjs';
 import { Values, recordsFrom } from '../../classes/record';
 import { API } from '../../constants/core.config';
+import { withoutQuery } from '../../utils/web-address';
 
 /** What a path template may hold in place of its `{placeholders}`. */
 export type PathValues = Record<string, string | number | null | undefined>;
@@ -67,7 +68,7 @@ function logFailure(error: HttpErrorResponse): void {
     console.error('An error occurred:', error.error.message);
     return;
   }
-  console.error(error);
+  console.error(error.url ? new HttpErrorResponse({ ...error, url: withoutQuery(error.url) }) : error);
   console.error(`Backend returned code ${error.status}, body was: ${bodyText(error.error)}`);
 }
 

@@ -85,8 +85,8 @@ export class ContactsFacade {
     this.store.dispatch(new actions.LoadAllContactsWithTasksIfNotLoaded());
   }
 
-  getContactById(id: string): void {
-    this.store.dispatch(new actions.LoadContactById(id));
+  getContactById(id: string): Promise<Outcome<Contact>> {
+    return this.writes.send(new actions.LoadContactById(id), actions.LoadContactByIdSuccess, 'contact');
   }
 
   getContactByPartnerSystemId(partnerSystemId: string): void {

@@ -1,4 +1,5 @@
 import { Location } from '@angular/common';
+import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Directive, OnInit, computed, inject, input, model, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Observable, filter } from 'rxjs';
@@ -13,6 +14,7 @@ import { UserFacade } from '../../../store/facades/user.facade';
 import { MarloUserQuery } from '../../../store/queries/marlo-user.query';
 import { TasksQuery } from '../../../store/queries/tasks.query';
 import { follow } from '../../../utils/follow';
+import { Saving } from '../../../utils/saving';
 import { mayUseSamples } from '../samples/may-use-samples';
 
 type Tab = `${ProfileTabs}`;
@@ -53,6 +55,7 @@ export abstract class ContactProfileBaseComponent implements OnInit {
   protected readonly mlm = computed(() => this.marloUser()?.getPartnerMLM());
   protected readonly disclaimerLink = toSignal(inject(MarloUserQuery).getProspectingDisclaimerLink());
   protected readonly name = computed(() => this.contactService.displayFullName(this.contact()));
+  protected readonly nameInText = computed(() => this.contactService.nameInText(this.contact()));
   protected readonly contactTags = computed(() => this.contactService.getContactsUserTags(this.allContacts()));
   protected readonly customLabelKey = computed(() => {
     const [contact, mlm] = [this.contact(), this.mlm()];
@@ -73,16 +76,33 @@ export abstract class ContactProfileBaseComponent implements OnInit {
     );
   });
 
+  protected readonly asking = new Saving();
+  /** The server could not say whether there is such a contact. */
+  protected readonly hasLoadFailed = signal(false);
+
   /** Notes on their way to the server, which the timeline doesn't have yet. */
   protected readonly pendingNotes = signal<readonly ContactNote[]>([]);
   /** What the server has refused; the editor offers it again. */
   protected refusedNote = '';
 
   ngOnInit(): void {
+    this.askForContact();
     if (this.location.path() === TEAM_CARE_PATH && this.isTeamMember()) {
       this.changeTab(ProfileTabs.ACTIVITY);
     }
     this.changeTab(this.defaultTab() ?? this.activeTab());
+  }
+
+  /** A notification or a link may be quicker than the next refresh. */
+  askForContact(): void {
+    const id = this.contactID();
+    if (id && !this.contact()) {
+      this.asking.run(
+        () => this.contactsFacade.getContactById(id),
+        undefined,
+        error => this.hasLoadFailed.set((error as HttpErrorResponse).status !== HttpStatusCode.NotFound),
+      );
+    }
   }
 
   changeTab(tab: Tab): void {

@@ -26,7 +26,7 @@ export abstract class SentSampleModalBaseComponent implements OnInit {
   protected readonly step = signal(SentSampleStep.SelectSample);
   protected readonly sampleSentDate = signal<Date | undefined>(undefined);
   protected readonly saving = new Saving();
-  protected readonly name = computed(() => this.contactService.displayFullName(this.contact()));
+  protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
 
   private readonly allSampleProducts = toSignal(this.sampleProductsFacade.allSampleProducts$, { initialValue: [] });
   protected readonly availableSampleProducts = follow(

@@ -1,11 +1,8 @@
 import { Location } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
-import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
-import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { openContactProfile } from '@marlo/shared/contacts/contact-profile/open-contact-profile';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
-import { firstValueFrom } from 'rxjs';
 
 /** A contact's address. Its callers are often modals, so the profile is one too, on top of them. */
 @Component({
@@ -15,11 +12,9 @@ import { firstValueFrom } from 'rxjs';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ContactPage {
-  private readonly contactsFacade = inject(ContactsFacade);
   private readonly location = inject(Location);
   private readonly modalService = inject(MarloModalService);
   private readonly router = inject(Router);
-  private readonly tasksQuery = inject(TasksQuery);
 
   private readonly contactID: string = inject(ActivatedRoute).snapshot.params['id'];
   private readonly modalId = `contact-page-${this.contactID}`;
@@ -31,11 +26,6 @@ export class ContactPage {
 
   async ionViewWillEnter(): Promise<void> {
     const { contactID } = this;
-    // a notification may be quicker than the next refresh
-    if (!(await firstValueFrom(this.tasksQuery.getContact(contactID)))) {
-      this.contactsFacade.getContactById(contactID);
-    }
-
     const closed = openContactProfile(this.modalService, { contactID }, { id: this.modalId, contactId: contactID });
     if (!this.cameFromApp) {
       // the day goes beneath the profile, and loads what the timeline shows

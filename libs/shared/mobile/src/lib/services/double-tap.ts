@@ -2,12 +2,12 @@ export const DOUBLE_TAP_MS = 400;
 const DOUBLE_TAP_PX = 32;
 
 /**
- * Modals come and go between the two taps of a double tap, and the second would press whatever is under the finger by
- * then. This drops it, until the function that it gives is called.
+ * Modals and rows come and go between the two taps of a double tap, and the second would press whatever is under the
+ * finger by then: the next row's "delete", say. This drops it, until the function that it gives is called.
  */
-export function dropTapsAcrossModals(): () => void {
+export function dropStrayTaps(): () => void {
   let isFinger = false;
-  let first: { tap: MouseEvent; modal: Element | null } | undefined;
+  let first: { tap: MouseEvent; modal: Element | null; button: Element | null } | undefined;
 
   // not every phone counts a finger's taps in `detail`
   const repeats = (tap: MouseEvent, before: MouseEvent) =>
@@ -18,12 +18,13 @@ export function dropTapsAcrossModals(): () => void {
 
   const onPointerDown = ({ pointerType }: PointerEvent) => (isFinger = pointerType === 'touch');
   const onClick = (tap: MouseEvent) => {
-    const modal = (tap.target as Element).closest('ion-modal');
-    if (first && modal !== first.modal && repeats(tap, first.tap)) {
+    const target = tap.target as Element;
+    const modal = target.closest('ion-modal');
+    if (first && (modal !== first.modal || first.button?.isConnected === false) && repeats(tap, first.tap)) {
       tap.preventDefault();
       tap.stopPropagation();
     } else {
-      first = { tap, modal };
+      first = { tap, modal, button: target.closest('button') };
     }
   };
 

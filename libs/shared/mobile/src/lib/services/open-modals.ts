@@ -1,6 +1,6 @@
 import { DestroyRef, Injectable, NgZone, Type, inject, signal } from '@angular/core';
 import type { ModalController } from '@ionic/angular/standalone';
-import { dropTapsAcrossModals } from './double-tap';
+import { dropStrayTaps } from './double-tap';
 
 export type Modal = Awaited<ReturnType<ModalController['create']>>;
 
@@ -31,7 +31,7 @@ export class OpenModals {
   readonly entering = new Set<Type<unknown>>();
 
   constructor() {
-    inject(DestroyRef).onDestroy(inject(NgZone).runOutsideAngular(dropTapsAcrossModals));
+    inject(DestroyRef).onDestroy(inject(NgZone).runOutsideAngular(dropStrayTaps));
   }
 
   add(entry: ModalEntry): void {

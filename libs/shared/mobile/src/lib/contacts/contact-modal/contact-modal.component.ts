@@ -111,7 +111,7 @@ export class ContactModalComponent extends ContactCommunicateBaseComponent imple
   ngOnInit(): void {
     const contactId = this.contactId();
     if (contactId && !this.contact()) {
-      this.contactsFacade.getContactById(contactId);
+      void this.contactsFacade.getContactById(contactId);
     }
   }
 

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, ElementRef, inject, input, viewChild } from '@angular/core';
+import { IonSpinner } from '@ionic/angular/standalone';
 import { TranslocoService } from '@jsverse/transloco';
 import { Contact } from '@marlo/core/classes/contact';
 import { ContactProfileBaseComponent } from '@marlo/core/components/contacts/profile/contact-profile.base';
@@ -7,6 +8,7 @@ import { ProfileTabs } from '@marlo/core/constants/profile-tabs';
 import { CoreModule } from '@marlo/core/modules/core.module';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
+import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { ToastService } from '../../common/toast/toast.service';
 import { MarloModalService } from '../../services/marlo-modal.service';
@@ -27,6 +29,8 @@ const TAB_TITLES = { [ProfileTabs.DETAILS]: 'details', [ProfileTabs.ACTIVITY]: '
     AvatarComponent,
     ContactDetailsComponent,
     CoreModule,
+    EmptyStateComponent,
+    IonSpinner,
     ModalLayoutComponent,
     RecentHistoryComponent,
     TagsEditorComponent,
@@ -96,7 +100,7 @@ export class ContactProfileComponent extends ContactProfileBaseComponent {
   }
 
   protected openAddOrderModal(contact: Contact): void {
-    void openAddOrder(this.modalService, { contact, title: addOrderTitle(this.name()) });
+    void openAddOrder(this.modalService, { contact, title: addOrderTitle(this.nameInText()) });
   }
 
   protected openAddTaskModal(contact: Contact): void {

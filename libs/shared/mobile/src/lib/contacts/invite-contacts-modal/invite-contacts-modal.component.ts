@@ -15,6 +15,7 @@ import { AvatarComponent } from '../../common/avatar/avatar.component';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { NoFilterResultsComponent } from '../../common/no-filter-results/no-filter-results.component';
 import { SearchResultItemComponent } from '../../common/search-result-item/search-result-item.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { openContactProfile } from '../contact-profile/open-contact-profile';
@@ -32,6 +33,7 @@ const ROW_HEIGHT_REM = 12.5;
     ContactsSearchAutocompleteComponent,
     EmptyStateComponent,
     ModalLayoutComponent,
+    NoFilterResultsComponent,
     ScrollingModule,
     SearchResultItemComponent,
     TranslationRootModule,

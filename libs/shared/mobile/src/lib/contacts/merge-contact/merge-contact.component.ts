@@ -92,6 +92,6 @@ export class MergeContactComponent {
   }
 
   protected nameOf(contact: Contact): string {
-    return this.contactService.displayFirstName(contact);
+    return this.contactService.firstNameInText(contact);
   }
 }

@@ -8,7 +8,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
   template: `
     <h3>{{ 'product' | transloco }}</h3>
     <ul>
-      @for (row of rows(); track $index) {
+      @for (row of rows(); track row.id) {
         @let name = row.name || 'no_longer_offered' | transloco;
         <li>
           {{ name }}

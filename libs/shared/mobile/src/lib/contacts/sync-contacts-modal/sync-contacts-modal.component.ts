@@ -110,7 +110,8 @@ export class SyncContactsModalComponent {
   }
 
   goToProspects(): void {
-    this.leaveFor(this.onboarding() ? '/notifications' : '/app/lists');
+    // TODO(ListsPage): "/app/lists" in the place of the daily page
+    this.leaveFor(this.onboarding() ? '/notifications' : '/app/daily');
   }
 
   /** Before the user's own contacts are in, everybody would pass for new. */
