@@ -115,7 +115,13 @@ describe("a contact's profile", () => {
     const twins = top().locator('recent-history-item', { hasText: 'Twin' });
     await open('Activity');
     await twins.first().getByRole('button', { name: 'Delete' }).dblclick({ delay: 60 });
-    await eventually(() => notesOf(account).list().filter(note => ids.includes(note.id)).length, 2);
+    await eventually(
+      () =>
+        notesOf(account)
+          .list()
+          .filter(note => ids.includes(note.id)).length,
+      2,
+    );
     assert.equal(await twins.count(), 2);
   });
 
@@ -131,31 +137,40 @@ describe("a contact's profile", () => {
   it('opens from a card, a search row and a link, and its buttons lead on', async () => {
     const { page } = marlo;
     const [enroller] = account.contacts.list();
-    const member = { first_name: 'Zuleika', level: 2, enroller_contact_id: enroller.id, partner_system_id: '7001' };
+    const partner_data = { businessCentre: { partnerId: '7001' } };
+    const member = { first_name: 'Zuleika', level: 2, enroller_contact_id: enroller.id, partner_data };
     account.contacts.add({ ...member, contact_type: 'downline', phone: '+1 512 555 0100' });
     const profiles = page.locator('contact-profile');
     async function visit(way: Promise<unknown>, tag: string): Promise<void> {
       await way;
       await top().locator(tag).waitFor();
-      await top().getByRole('button', { name: /^(Close|Cancel)$/ }).last().click();
+      await top()
+        .getByRole('button', { name: /^(Close|Cancel)$/ })
+        .last()
+        .click();
       await gone(tag);
     }
 
-    await marlo.open('/deeplink/contact/7001');
+    await marlo.open('/app/contacts');
+    await top().locator('contacts-search-autocomplete input').fill('zulei');
+    await visit(top().locator('search-result-item button').first().click(), 'contact-profile');
+    await visit(top().locator('contact-list-item button').first().click(), 'contact-profile');
+    await visit(Promise.resolve(), 'contacts-modal');
+    await page.waitForURL('**/app/more');
+
+    await goTo('/deeplink/contact/7001')(marlo);
     await profiles.getByRole('heading', { name: 'Zuleika' }).waitFor();
     await visit(button('Contact').click(), 'contact-modal');
     await visit(button('Edit').click(), 'edit-contact');
     await button(`${enroller['first_name']} ${enroller['last_name']}`).click();
-    await profiles.nth(1).getByRole('heading', { name: String(enroller['first_name']) }).waitFor();
+    await profiles
+      .nth(1)
+      .getByRole('heading', { name: String(enroller['first_name']) })
+      .waitFor();
     await button('Close').click();
     await profiles.nth(1).waitFor({ state: 'detached' });
     await tab('Activity');
     await visit(button('Task').click(), 'add-task-modal');
-    await visit(Promise.resolve(), 'contact-profile');
-
-    await visit(top().locator('contact-list-item button').first().click(), 'contact-profile');
-    await top().locator('contacts-search-autocomplete input').fill('zulei');
-    await visit(top().locator('search-result-item button').first().click(), 'contact-profile');
   });
 
   it('draws a long timeline as it is scrolled, to its end', async () => {

@@ -1,4 +1,5 @@
 import type { Account } from '../../back-end/accounts.ts';
+import { notesOf } from '../../back-end/routes/contact-notes.ts';
 import type { Fields } from '../../back-end/collection.ts';
 import { Preparation, Stop, answering, failing, fill, hanging, text, until } from './runner/stop.ts';
 
@@ -55,7 +56,12 @@ export default [
   row('no-weather', profileOf(PROSPECT, {}, [hanging('/weather')]), { shows: 'timezone-weather span' }),
   // the app asks for whom it doesn't know
   { name: 'unknown', path: '/contact/nobody', shows: text('contact_not_found'), tolerates: [/contacts\/nobody/] },
-  { name: 'loading', prepare: hanging('/contacts/nobody'), path: '/contact/nobody', shows: 'contact-profile ion-spinner' },
+  {
+    name: 'loading',
+    prepare: hanging('/contacts/nobody'),
+    path: '/contact/nobody',
+    shows: 'contact-profile ion-spinner',
+  },
   {
     name: 'not-loaded',
     prepare: failing('/contacts/nobody', { status: 400 }),
@@ -70,7 +76,8 @@ export default [
   }),
   {
     name: 'activity-empty',
-    prepare: (_, { contacts }) => contacts.add(NEWCOMER),
+    // the made-up notes are dealt out at their first reading
+    prepare: [(_, account) => notesOf(account), (_, { contacts }) => contacts.add(NEWCOMER)],
     path: '/contact/newcomer',
     steps: [until('contact-details'), text('activity')],
     shows: text('no_recent_history'),
