@@ -1,6 +1,7 @@
 // npm test: the unit tests, then the browser tests against the built app and the local back end.
 // With folders or files, those alone: npm test libs/core/src/store e2e/road.test.ts
 import { readdirSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { installPackages, root } from './setup.mjs';
 
@@ -25,5 +26,7 @@ if (!paths.length || unitPaths.length) {
   process.exitCode = await ng('test', ...included.flatMap(path => ['--include', path]));
 }
 if (!process.exitCode && browserTests.length) {
-  process.exitCode = await runInBrowser('--test', '--test-reporter=spec', ...browserTests);
+  // each file drives a browser, which wants more than one core
+  const atOnce = Math.ceil(availableParallelism() / 2);
+  process.exitCode = await runInBrowser('--test', '--test-reporter=spec', `--test-concurrency=${atOnce}`, ...browserTests);
 }

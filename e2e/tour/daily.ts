@@ -27,6 +27,7 @@ const lockedOut: Preparation = (_, { user }) => (user['last_partner_auth_failure
 export default [
   { name: 'day', shows: 'task-type-list', largeTexts: true },
   { name: 'begun', prepare: begun, shows: '.component__completed', whole: true },
+  { name: 'lists-failing', prepare: failing('campaigns'), shows: text('daily.unnamed_list'), whole: true },
   { name: 'explained', steps: ['marlo-info-tooltip button'], shows: text('daily.tooltip.reach_out') },
   { name: 'every-kind', account: EVERY_KIND, shows: 'task-type-list' },
   { name: 'without-back-office', account: 2, shows: 'task-type-list' },

@@ -25,7 +25,7 @@ import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
         />
         <nav class="row" aria-label="Sections">
           @for (name of sections(); track name) {
-            <a class="surface" [routerLink]="['/kit', name]">{{ name }}</a>
+            <a class="surface" [routerLink]="['/kit', name]">/{{ name }}</a>
           }
         </nav>
       </div>

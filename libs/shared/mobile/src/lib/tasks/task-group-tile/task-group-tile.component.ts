@@ -1,5 +1,6 @@
 import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { TranslocoPipe } from '@jsverse/transloco';
 import { Task } from '@marlo/core/classes/task';
 import { DailyTaskGroup } from '@marlo/core/components/daily/daily-task-group';
 import { TaskTypeOrCampaignLabelPipe } from '@marlo/core/pipes/task-type-or-campaign-label.pipe';
@@ -9,12 +10,15 @@ import { TasksAvatarComponent } from '../tasks-avatar/tasks-avatar.component';
 /** How many tasks a group has, of which kind and for whom. What is placed inside stands at the tile's end. */
 @Component({
   selector: 'task-group-tile',
-  imports: [AsyncPipe, PersonListComponent, TaskTypeOrCampaignLabelPipe, TasksAvatarComponent],
+  imports: [AsyncPipe, PersonListComponent, TaskTypeOrCampaignLabelPipe, TasksAvatarComponent, TranslocoPipe],
   template: `
     <button type="button" class="component__tile" (click)="selected.emit()">
       <tasks-avatar [tasks]="tasks()" />
       <span class="component__text">
-        <span class="component__title">{{ group() | taskTypeOrCampaignLabel: tasks().length !== 1 | async }}</span>
+        <!-- a list's tasks can be there before its name -->
+        <span class="component__title">
+          {{ (group() | taskTypeOrCampaignLabel: tasks().length !== 1 | async) || ('daily.unnamed_list' | transloco) }}
+        </span>
         <person-list [tasks]="tasks()" />
       </span>
     </button>
