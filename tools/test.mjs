@@ -28,5 +28,10 @@ if (!paths.length || unitPaths.length) {
 if (!process.exitCode && browserTests.length) {
   // each file drives a browser, which wants more than one core
   const atOnce = Math.ceil(availableParallelism() / 2);
-  process.exitCode = await runInBrowser('--test', '--test-reporter=spec', `--test-concurrency=${atOnce}`, ...browserTests);
+  process.exitCode = await runInBrowser(
+    '--test',
+    '--test-reporter=spec',
+    `--test-concurrency=${atOnce}`,
+    ...browserTests,
+  );
 }
