@@ -30,7 +30,7 @@ describe('the kit', () => {
       assert.deepEqual(await page.evaluate(findCutOff), []);
       await page.getByRole('link', { name: 'The kit' }).click();
       await page.getByRole('slider', { name: 'Text size' }).fill('200');
-      await page.getByRole('link', { name: section, exact: true }).click();
+      await page.getByRole('link', { name: `/${section}`, exact: true }).click();
       await page.locator('kit-page').waitFor({ state: 'hidden' });
       for (const colorScheme of ['dark', 'light'] as const) {
         await page.emulateMedia({ colorScheme });
