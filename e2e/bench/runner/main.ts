@@ -41,6 +41,8 @@ async function startStoredAccount(contacts: number): Promise<Marlo> {
 }
 
 async function returnToDay({ page, url }: Marlo): Promise<void> {
+  // the line before may have a modal on its way
+  await rest(page);
   await closeModals(page);
   if (new URL(page.url()).pathname !== '/app/daily') {
     await page.goto(`${url}/app/daily`);
