@@ -7,6 +7,8 @@ export interface MoreLink {
   countries?: readonly string[];
   /** The address is a placeholder that each user fills with their own. */
   hasDynamicUrl?: boolean;
+  /** Changes only its look. */
+  disabled?: boolean;
 }
 
 export enum MoreLinksCompanies {

@@ -1,50 +1,128 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Injector, afterNextRender, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/standalone';
 import { canAssignOrders } from '@marlo/core/components/assign-to-orders/can-assign-orders';
-import { MobileMorePageKeys } from '@marlo/core/constants/mobile-menus';
-import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { FeatureFlagType } from '@marlo/core/constants/feature-flag-types';
+import { MobileMenu, MobileMenuItem, MobileMorePageKeys } from '@marlo/core/constants/mobile-menus';
+import { CoreModule } from '@marlo/core/modules/core.module';
+import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
+import { FeatureFlagsQuery } from '@marlo/core/store/queries/feature-flags.query';
 import { MarloUserQuery } from '@marlo/core/store/queries/marlo-user.query';
 import { openAssignToOrders } from '@marlo/shared/assign-to-orders/assign-to-orders-modal/open-assign-to-orders';
 import { HeaderComponent } from '@marlo/shared/common/header/header.component';
 import { openContactsModal } from '@marlo/shared/contacts/contacts-modal/open-contacts-modal';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
+import { Support } from '@marlo/shared/settings/support';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 
-/** What the tab bar has no room for. */
+const OPEN_WHEN_DISABLED: readonly string[] = [MobileMorePageKeys.AssignToOrder, MobileMorePageKeys.Programs];
+
+/** What the tab bar has no room for, and the firm's own sites. */
 @Component({
   selector: 'more-page',
-  imports: [HeaderComponent, IonContent, TrackEventDirective, TranslationRootModule],
+  imports: [CoreModule, HeaderComponent, IonContent, TrackEventDirective],
   templateUrl: './more.page.html',
   styleUrl: './more.page.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'ion-page' },
 })
 export class MorePage {
+  private readonly injector = inject(Injector);
+  private readonly marloUserQuery = inject(MarloUserQuery);
   private readonly modalService = inject(MarloModalService);
+  private readonly openLinksService = inject(OpenLinksService);
   private readonly router = inject(Router);
-  private readonly menu = toSignal(inject(MarloUserQuery).getMarloUserMobileMoreMenu());
-  private readonly canAssignOrders = canAssignOrders();
+  private readonly support = inject(Support);
 
-  private readonly actions: Partial<Record<string, () => void>> = {
-    [MobileMorePageKeys.AssignToOrder]: () => void openAssignToOrders(this.modalService),
-    [MobileMorePageKeys.Contacts]: () => void openContactsModal(this.modalService),
-    [MobileMorePageKeys.Invite]: () =>
-      void this.modalService.open(() =>
-        import('@marlo/shared/contacts/invite-contacts-modal/invite-contacts-modal.component').then(
-          m => m.InviteContactsModalComponent,
-        ),
-      ),
-    [MobileMorePageKeys.Signout]: () => void this.router.navigate(['/logout']),
+  private readonly mlm = toSignal(this.marloUserQuery.getMarloUserMLM());
+  private readonly menu = toSignal(this.marloUserQuery.getMarloUserMobileMoreMenu());
+  private readonly canAssignOrders = canAssignOrders();
+  private readonly hasPrograms = toSignal(inject(FeatureFlagsQuery).getFeatureFlag$(FeatureFlagType.isWayfarer_mobile));
+
+  private readonly actions: Partial<Record<string, () => unknown>> = {
+    [MobileMorePageKeys.Add]: () => this.goToPage('/app/add'),
+    [MobileMorePageKeys.AssignToOrder]: () => this.openAssignToOrders(),
+    [MobileMorePageKeys.Contacts]: () => this.openContactsModal(),
+    // TODO(ContentModalComponent): Content runs openContentModal(), which opens it as a milestone
+
+    [MobileMorePageKeys.Invite]: () => this.openInvitesModal(),
+    // TODO(ContentCategoriesModalComponent): ContentCategories runs openContentCategoriesModal(), also a milestone
+
+    [MobileMorePageKeys.Lists]: () => this.goToPage('/app/lists'),
+    // TODO(MyBusinessModalComponent): MyBusiness runs goToMyBusiness(this.mlm()); PELLUN gets PellunBusinessModalComponent
+
+    [MobileMorePageKeys.Signout]: () => this.logout(),
+    // TODO(ProgramsListModalComponent): Programs runs openPrograms()
+
+    [MobileMorePageKeys.SupportChat]: () => this.openIntercom(),
+    // TODO(ReportSelectorModalComponent): Reporting runs goToReporting()
+
+    [MobileMorePageKeys.TeamCare]: () => this.router.navigate(['/app/team-care']),
+    // TODO(SettingsModalComponent): Profile runs openSettings()
+    // TODO(HelpModalComponent): HelpAndLearning runs openHelpModal()
   };
 
-  /** The entries that lead somewhere. */
-  protected readonly items = computed(() =>
-    Object.entries(this.menu() ?? {}).flatMap(([key, item]) => {
-      const click = this.actions[key];
-      const hide = key === MobileMorePageKeys.AssignToOrder ? !this.canAssignOrders() : item.hide;
-      return click && !hide ? [{ ...item, click }] : [];
-    }),
-  );
+  protected readonly moreMenu = computed(() => this.addClickHandlers(this.menu() ?? {}));
+  protected readonly moreLinks = toSignal(this.marloUserQuery.getMarloUserMoreLinks(), { initialValue: [] });
+  protected readonly showsLinks = computed(() => !!this.moreLinks().length && !this.mlm()?.hideMoreLinksSection);
+  protected readonly linksOpen = signal(false);
+
+  /** Copies of the entries that lead somewhere: the firms' tables are shared. */
+  addClickHandlers(menu: MobileMenu): MobileMenuItem[] {
+    return Object.entries(menu).flatMap(([key, item]) => {
+      const action = this.actions[key];
+      const isOff = item.disabled && !OPEN_WHEN_DISABLED.includes(key);
+      return action ? [{ ...item, hide: this.isHidden(key, item), click: isOff ? undefined : action }] : [];
+    });
+  }
+
+  goToPage(target: string): void {
+    void this.router.navigate([target], { queryParams: { returnRoute: '/app/more' }, queryParamsHandling: 'merge' });
+  }
+
+  openAssignToOrders(): void {
+    void openAssignToOrders(this.modalService);
+  }
+
+  openContactsModal(): void {
+    void openContactsModal(this.modalService);
+  }
+
+  openInvitesModal(): void {
+    void this.modalService.open(() =>
+      import('@marlo/shared/contacts/invite-contacts-modal/invite-contacts-modal.component').then(
+        m => m.InviteContactsModalComponent,
+      ),
+    );
+  }
+
+  openIntercom(): void {
+    void this.support.show(chat => chat.displayMessenger());
+  }
+
+  openLink(url: string): void {
+    void this.openLinksService.openLink(url);
+  }
+
+  logout(): void {
+    void this.router.navigate(['/logout']);
+  }
+
+  protected toggleLinks(section: HTMLElement): void {
+    this.linksOpen.update(isOpen => !isOpen);
+    // under a long menu they open below the screen's edge
+    afterNextRender(() => section.scrollIntoView({ block: 'nearest' }), { injector: this.injector });
+  }
+
+  private isHidden(key: string, { hide }: MobileMenuItem): boolean | undefined {
+    switch (key) {
+      case MobileMorePageKeys.AssignToOrder:
+        return !this.canAssignOrders();
+      case MobileMorePageKeys.Programs:
+        return !this.hasPrograms();
+      default:
+        return hide;
+    }
+  }
 }
