@@ -21,14 +21,18 @@ export async function untilStill(page: Page): Promise<void> {
 }
 
 /** What on the page stands in the way of people who see, hear or move differently. */
-export async function findBarriers(page: Page): Promise<string[]> {
+export async function findBarriers(page: Page, { coloursOnly = false } = {}): Promise<string[]> {
   // colours are judged once they have settled
   await untilStill(page);
   if (!(await page.evaluate(() => 'axe' in window))) {
     await page.evaluate(axe);
   }
+  const options = {
+    resultTypes: ['violations'],
+    runOnly: coloursOnly ? ['color-contrast', 'link-in-text-block'] : undefined,
+  };
   const violations = await page.evaluate<AxeResults['violations']>(
-    `axe.run({ resultTypes: ['violations'] }).then(results => results.violations)`,
+    `axe.run(${JSON.stringify(options)}).then(results => results.violations)`,
   );
   return violations.flatMap(({ help, nodes }) => nodes.map(({ target }) => `${help}: ${target.join(' ')}`));
 }

@@ -1,14 +1,14 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
 import { notesOf } from '../back-end/routes/contact-notes.ts';
-import { MAYA, Marlo, closeBrowser, startMarlo } from './support.ts';
+import { MAYA, Marlo, closeBrowser, startMarlo, topModal } from './support.ts';
 
 const NOTE = "O'Neil & 山田 want <b>samples</b>";
 
 describe('notes, tags and many tasks at once', () => {
   let marlo: Marlo;
   const account = () => marlo.accounts.get(MAYA)!;
-  const top = () => marlo.page.locator('ion-modal').last();
+  const top = () => topModal(marlo.page);
   const button = (name: string | RegExp) => top().getByRole('button', { name, exact: true });
   const allClosed = () => marlo.page.waitForFunction(() => !document.querySelector('ion-modal'));
   const order = (body: object) => marlo.app.inject({ method: 'POST', url: '/__control/next', body });

@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, describe, it } from 'node:test';
 import { startOnPhone } from './phone.ts';
-import { MAYA, Marlo, closeBrowser, startMarlo } from './support.ts';
+import { MAYA, Marlo, closeBrowser, startMarlo, topModal } from './support.ts';
 import { failing } from './tour/runner/stop.ts';
 
 describe('adding and editing contacts', () => {
   let marlo: Marlo;
-  const top = () => marlo.page.locator('ion-modal.show-modal').last();
+  const top = () => topModal(marlo.page);
   const button = (name: string | RegExp) => top().getByRole('button', { name, exact: true });
   const field = (name: string) => top().getByRole('textbox', { name, exact: true });
   const account = () => marlo.accounts.get(MAYA)!;

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { readFile } from 'node:fs/promises';
 import { after, afterEach, describe, it } from 'node:test';
 import { startOnPhone } from './phone.ts';
-import { MAYA, Marlo, closeBrowser, startMarlo } from './support.ts';
+import { MAYA, Marlo, closeBrowser, startMarlo, topModal } from './support.ts';
 
 const OWEN = 2;
 const TAG = 'night owls';
@@ -17,7 +17,7 @@ describe('the contacts list', () => {
     account()
       .contacts.list()
       .filter(contact => (contact['tags'] as string[] | undefined)?.includes(TAG));
-  const top = () => marlo.page.locator('ion-modal').last();
+  const top = () => topModal(marlo.page);
   const button = (name: string | RegExp) => top().getByRole('button', { name, exact: true });
   const cards = () => marlo.page.locator('contact-list-item .component__name');
   const backOnList = () => marlo.page.waitForFunction(() => document.querySelectorAll('ion-modal').length === 1);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, afterEach, describe, it } from 'node:test';
 import { userOrdersOf, userProductsOf } from '../back-end/data/user-orders.ts';
 import { MarloOnPhone, startOnPhone } from './phone.ts';
-import { MAYA, closeBrowser } from './support.ts';
+import { MAYA, closeBrowser, topModal } from './support.ts';
 import { failing } from './tour/runner/stop.ts';
 
 const OWEN = 2;
@@ -16,7 +16,7 @@ describe("customers' orders", () => {
     userProductsOf(account())
       .list()
       .find(product => product['name'] === name)!.id;
-  const top = () => marlo.page.locator('ion-modal.show-modal').last();
+  const top = () => topModal(marlo.page);
   const button = (name: string | RegExp) => top().getByRole('button', { name, exact: true });
   const reach = (tag: string) => marlo.page.locator(tag).first().waitFor();
   const tapTwice = (name: string) =>

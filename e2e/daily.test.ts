@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
-import { MAYA, Marlo, closeBrowser, eventually, startMarlo } from './support.ts';
+import { MAYA, Marlo, boxOf, closeBrowser, eventually, startMarlo } from './support.ts';
 
 const WITHOUT_CONTACTS = 20;
 
@@ -42,7 +42,7 @@ describe('the daily screen', () => {
     await marlo.page.locator('power-toggle-modal').waitFor({ state: 'detached' });
     await button('Easy does it').click();
     // the drawing above a stop belongs to it
-    const drawing = (await marlo.page.locator('power-toggle-modal svg').boundingBox())!;
+    const drawing = await boxOf(marlo.page.locator('power-toggle-modal svg'));
     await marlo.page.locator('.component__picker').click({ position: { x: drawing.width / 2, y: 20 } });
     await eventually(() => [account().user['daily_type'], reachOuts().length], ['crank_it_up', 10]);
     await button("Let's get started").click();

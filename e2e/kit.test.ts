@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, describe, it } from 'node:test';
 import type { Page } from 'playwright-core';
 import { findBarriers } from './accessibility.ts';
-import { Marlo, closeBrowser, startMarlo } from './support.ts';
+import { Marlo, boxOf, closeBrowser, startMarlo } from './support.ts';
 
 describe('the kit', () => {
   let marlo: Marlo;
@@ -78,9 +78,9 @@ describe('the kit', () => {
     await open('graphs');
     const graph = page.locator('#gap');
     await graph.getByRole('button', { name: 'Sales, Apr: 2,400' }).click();
-    const dot = await graph.getByRole('button', { name: 'Sales, Apr: 2,400' }).boundingBox();
-    const label = await graph.getByText('Apr', { exact: true }).boundingBox();
-    assert.ok(Math.abs(dot!.x + dot!.width / 2 - label!.x - label!.width / 2) < 2);
+    const dot = await boxOf(graph.getByRole('button', { name: 'Sales, Apr: 2,400' }));
+    const label = await boxOf(graph.getByText('Apr', { exact: true }));
+    assert.ok(Math.abs(dot.x + dot.width / 2 - label.x - label.width / 2) < 2);
     await graph.getByText('Apr: 2,400').click();
     await graph.getByText('Apr: 2,400').waitFor({ state: 'detached' });
   });

@@ -3,14 +3,14 @@ import { after, afterEach, beforeEach, describe, it } from 'node:test';
 import type { Account } from '../back-end/accounts.ts';
 import { notesOf } from '../back-end/routes/contact-notes.ts';
 import { sentSamplesOf } from '../back-end/routes/samples.ts';
-import { MAYA, Marlo, closeBrowser, eventually, startMarlo } from './support.ts';
+import { MAYA, Marlo, closeBrowser, eventually, startMarlo, topModal } from './support.ts';
 import { failing, goTo } from './tour/runner/stop.ts';
 
 describe("a contact's profile", () => {
   let marlo: Marlo;
   let account: Account;
   let id: string;
-  const top = () => marlo.page.locator('ion-modal.show-modal').last();
+  const top = () => topModal(marlo.page);
   const button = (name: string) => top().getByRole('button', { name, exact: true });
   const tab = (name: string) => top().getByRole('tab', { name }).click();
   const notice = (text: string) => marlo.page.locator('toasts').getByText(text).first().waitFor();

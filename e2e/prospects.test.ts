@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, afterEach, describe, it } from 'node:test';
 import { startOnPhone } from './phone.ts';
 import { pictureFile } from './picture-file.ts';
-import { MAYA, Marlo, closeBrowser, startMarlo } from './support.ts';
+import { MAYA, Marlo, boxOf, closeBrowser, startMarlo } from './support.ts';
 
 const OPTIONS = { browser: { serviceWorkers: 'block', reducedMotion: 'reduce' } } as const;
 
@@ -200,7 +200,7 @@ describe('prospecting, inviting, importing and merging', () => {
     await choose(900, 600);
     await button('Back').click();
     await choose(90, 60);
-    const { x, y } = (await page.locator('.ngx-ic-cropper').boundingBox())!;
+    const { x, y } = await boxOf(page.locator('.ngx-ic-cropper'));
     await page.mouse.move(x + 100, y + 100);
     await page.mouse.down();
     await page.mouse.move(x + 160, y + 100, { steps: 4 });

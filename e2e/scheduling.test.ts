@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
-import { MAYA, Marlo, closeBrowser, eventually, startMarlo } from './support.ts';
+import { MAYA, Marlo, boxOf, closeBrowser, eventually, startMarlo, topModal } from './support.ts';
 
 const dayOf = (date: unknown) => new Date(date as string).toDateString();
 const inDays = (days: number) => dayOf(new Date().setDate(new Date().getDate() + days));
@@ -8,7 +8,7 @@ const inDays = (days: number) => dayOf(new Date().setDate(new Date().getDate() +
 describe('scheduling the next step', () => {
   let marlo: Marlo;
   let known: Set<unknown>;
-  const top = () => marlo.page.locator('ion-modal.show-modal').last();
+  const top = () => topModal(marlo.page);
   const button = (name: string | RegExp) => top().getByRole('button', { name, exact: true });
   const gone = (tag: string) => marlo.page.locator(tag).waitFor({ state: 'detached' });
   const storedTasks = () => marlo.accounts.get(MAYA)!.tasks.list();
@@ -74,7 +74,7 @@ describe('scheduling the next step', () => {
     /** The second tap follows once `next` has happened, however long this machine takes for that. */
     async function doubleTap(name: string, next: () => Promise<unknown>): Promise<void> {
       await button(name).click({ trial: true });
-      const { x, y, width, height } = (await button(name).boundingBox())!;
+      const { x, y, width, height } = await boxOf(button(name));
       const touch = await marlo.context.newCDPSession(page);
       const start = Date.now() / 1000;
       for (const timestamp of [start, start + 0.2]) {

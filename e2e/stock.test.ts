@@ -2,12 +2,12 @@ import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
 import type { Route } from 'playwright-core';
 import { assignedLinesOf, inventoryOf } from '../back-end/data/stock.ts';
-import { MAYA, Marlo, closeBrowser, eventually, startMarlo } from './support.ts';
+import { MAYA, Marlo, closeBrowser, eventually, startMarlo, topModal } from './support.ts';
 
 describe('selling from stock', () => {
   let marlo: Marlo;
   const account = () => marlo.accounts.get(MAYA)!;
-  const top = () => marlo.page.locator('ion-modal.show-modal').last();
+  const top = () => topModal(marlo.page);
   const button = (name: string | RegExp) => top().getByRole('button', { name, exact: true });
   const reach = (selector: string) => top().locator(selector).first().waitFor();
   const gone = (selector: string) => marlo.page.locator(selector).waitFor({ state: 'detached' });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
-import { Browser, BrowserContext, BrowserContextOptions, Page, chromium } from 'playwright-core';
+import { Browser, BrowserContext, BrowserContextOptions, Locator, Page, chromium } from 'playwright-core';
 import { BackEnd, BackEndOptions, createBackEnd } from '../back-end/app.ts';
 import { serveApp } from '../back-end/serve-app.ts';
 import { createToken } from '../back-end/tokens.ts';
@@ -78,6 +78,17 @@ export async function eventually(read: () => unknown, expected: unknown): Promis
     await setTimeout(25);
   }
   assert.deepEqual(read(), expected);
+}
+
+/** A modal can be typed into a frame before it bears the class `show-modal`. */
+export const SHOWN_MODAL = 'ion-modal:not(.overlay-hidden)';
+
+export const topModal = (page: Page): Locator => page.locator(SHOWN_MODAL).last();
+
+/** Where something stands, once it is shown. */
+export async function boxOf(target: Locator) {
+  await target.waitFor();
+  return (await target.boundingBox())!;
 }
 
 /** One browser serves all tests of a file. */

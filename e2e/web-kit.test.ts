@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, afterEach, before, beforeEach, describe, it } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { untilStill } from './accessibility.ts';
-import { DESKTOP, Marlo, closeBrowser, startMarlo } from './support.ts';
+import { DESKTOP, Marlo, boxOf, closeBrowser, startMarlo } from './support.ts';
 
 describe('the web kit', () => {
   let marlo: Marlo;
@@ -35,7 +35,6 @@ describe('the web kit', () => {
   const hasFocus = (target: Locator) => target.and(page.locator(':focus')).waitFor();
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   const formValue = async () => JSON.parse(await page.getByTestId('form').innerText());
-  const boxOf = async (target: Locator) => (await target.boundingBox())!;
 
   describe('by keyboard alone', () => {
     it('moves along the tabs', async () => {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, describe, it } from 'node:test';
 import type { Account } from '../back-end/accounts.ts';
 import type { Stored } from '../back-end/collection.ts';
-import { MAYA, Marlo, closeBrowser, eventually, startMarlo } from './support.ts';
+import { MAYA, Marlo, closeBrowser, eventually, startMarlo, topModal } from './support.ts';
 
 const OWEN = 2;
 
@@ -24,7 +24,7 @@ for (const [firm, pk, stepAfterCheckIn, stepAfterMany] of [
     let checkIn: Stored;
     let ahead: Record<'toComplete' | 'toRemove' | 'toMove', Stored[]>;
 
-    const top = () => marlo.page.locator('ion-modal.show-modal').last();
+    const top = () => topModal(marlo.page);
     const button = (name: string | RegExp) => top().getByRole('button', { name, exact: true });
     const tile = (name: RegExp) => marlo.page.getByRole('button', { name }).first();
     const gone = (tag: string) => marlo.page.locator(tag).waitFor({ state: 'detached' });

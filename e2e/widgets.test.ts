@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
-import { Marlo, closeBrowser, startMarlo } from './support.ts';
+import { Marlo, boxOf, closeBrowser, startMarlo } from './support.ts';
 import { failing } from './tour/runner/stop.ts';
 
 describe('the widgets', () => {
@@ -89,7 +89,7 @@ describe('the widgets', () => {
   it('the video player keeps 16:9, and its id stays one piece of the address', async () => {
     const { page } = marlo;
     await marlo.open('/kit/video');
-    const { width, height } = (await page.locator('iframe').first().boundingBox())!;
+    const { width, height } = await boxOf(page.locator('iframe').first());
     assert.equal(Math.round((height / width) * 16), 9);
     const options = '?controlsVisibleOnLoad=false&playerColor=65CADD&settingsControl=false';
     assert.deepEqual(

@@ -1,16 +1,19 @@
 // npm test: the unit tests, then the browser tests against the built app and the local back end.
 // With folders or files, those alone: npm test libs/core/src/store e2e/road.test.ts
 import { readdirSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
+import { parseArgs } from 'node:util';
 import { installPackages, root } from './setup.mjs';
 
 installPackages();
-const { runInBrowser } = await import('./browser.mjs');
+const { runBrowserTests } = await import('./browser-tests.mjs');
 const { buildIcons } = await import('./icons/build.mjs');
 const { ng } = await import('./run.mjs');
 
-const paths = process.argv.slice(2);
+const { values, positionals: paths } = parseArgs({
+  options: { 'second-try': { type: 'boolean' } },
+  allowPositionals: true,
+});
 const unitPaths = paths.filter(path => !path.startsWith('e2e'));
 const browserTests = readdirSync(join(root, 'e2e'))
   .map(file => `e2e/${file}`)
@@ -26,12 +29,5 @@ if (!paths.length || unitPaths.length) {
   process.exitCode = await ng('test', ...included.flatMap(path => ['--include', path]));
 }
 if (!process.exitCode && browserTests.length) {
-  // each file drives a browser, which wants more than one core
-  const atOnce = Math.ceil(availableParallelism() / 2);
-  process.exitCode = await runInBrowser(
-    '--test',
-    '--test-reporter=spec',
-    `--test-concurrency=${atOnce}`,
-    ...browserTests,
-  );
+  process.exitCode = await runBrowserTests(browserTests, { secondTry: values['second-try'] });
 }

@@ -1,6 +1,6 @@
 import type { Locator, Page, ViewportSize } from 'playwright-core';
 import type { Account } from '../../../back-end/accounts.ts';
-import type { Marlo } from '../../support.ts';
+import { type Marlo, SHOWN_MODAL } from '../../support.ts';
 import { textPattern } from './texts.ts';
 
 /** Something on the screen: a CSS selector, or `text(key)`. Only what is visible counts, in the top modal if one is open. */
@@ -88,8 +88,6 @@ export function goTo(path: string) {
       dispatchEvent(new PopStateEvent('popstate'));
     }, path);
 }
-
-const SHOWN_MODAL = 'ion-modal.show-modal';
 
 export function find(page: Page, target: Target): Locator {
   const within = (scope: Locator) => {

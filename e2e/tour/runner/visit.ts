@@ -8,7 +8,7 @@ import { Stop, find } from './stop.ts';
 import { locale } from './texts.ts';
 
 /** How many rows are visited at once. */
-export const VISITS_AT_ONCE = Math.min(6, Math.ceil(availableParallelism() / 2));
+export const VISITS_AT_ONCE = Math.min(6, Math.ceil(availableParallelism() * 0.6));
 
 export const COLOUR_SCHEMES = ['light', 'dark'] as const;
 export type ColourScheme = (typeof COLOUR_SCHEMES)[number];
@@ -75,7 +75,8 @@ function failAt(place: string) {
 async function check(page: Page, { largeTexts }: Stop): Promise<string[]> {
   const findings = [...(await findRawTexts(page)), ...(await findOverflow(page))];
   await inBothSchemes(page, async scheme => {
-    findings.push(...(await findBarriers(page)).map(barrier => `In ${scheme} colours: ${barrier}`));
+    const barriers = await findBarriers(page, { coloursOnly: scheme === 'dark' });
+    findings.push(...barriers.map(barrier => `In ${scheme} colours: ${barrier}`));
   });
   if (largeTexts) {
     await page.evaluate(() => (document.documentElement.style.fontSize = '200%'));
