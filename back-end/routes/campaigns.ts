@@ -26,8 +26,7 @@ export function addRoutes(backEnd: BackEnd): void {
 
   app.post<{ Body: Fields }>('/api/v1/:user_pk/campaigns-auto-tasks', async ({ account, body }) => {
     const campaign = campaignsOf(account).add(body);
-    const contactTypes = campaign['contact_types_include'] as unknown[];
-    const members = account.contacts.list().filter(contact => contactTypes.includes(contact['contact_type']));
+    const members = account.contacts.list().filter(contact => takes(campaign, contact));
     return { campaign, tasks: members.map(contact => account.tasks.add(reachOut(campaign, contact))) };
   });
 
@@ -92,6 +91,32 @@ function addCampaigns(account: Account): void {
       });
     });
   }
+}
+
+/** Whether the contact passes the campaign's filters. */
+function takes(campaign: Stored, contact: Stored): boolean {
+  const filter = (name: string) => (campaign[name] ?? []) as unknown[];
+  const has = (name: string, ...fields: string[]) =>
+    fields.flatMap(field => contact[field]).some(value => filter(name).includes(value));
+  const isOpen = (...names: string[]) => names.every(name => !filter(name).length);
+  const hasTag = (side: string) => has(`partner_products_tags_${side}`, 'system_tags') || has(`tags_${side}`, 'tags');
+  const hasPlace = (side: string) => has(`geo_tags_${side}`, 'city', 'region', 'country');
+
+  const hasStatus =
+    contact['contact_type'] === 'prospect'
+      ? isOpen('prospect_status_include') || has('prospect_status_include', 'prospect_status')
+      : isOpen('contact_account_status_include') ||
+        has('contact_account_status_include', 'account_status') ||
+        (contact['account_status'] || 'unknown') === 'unknown';
+  return (
+    has('contact_types_include', 'contact_type') &&
+    hasStatus &&
+    (isOpen('partner_products_tags_include', 'tags_include') || hasTag('include')) &&
+    (isOpen('geo_tags_include') || hasPlace('include')) &&
+    !hasTag('exclude') &&
+    !hasPlace('exclude') &&
+    !contact['do_not_contact']
+  );
 }
 
 function reachOut(campaign: Stored, contact: Stored): Fields {

@@ -23,7 +23,11 @@ import { HomePage } from './home.page';
             loadChildren: () =>
               import('@marlo/lazy/add/src/lib/lazy-mobile-add.module').then(m => m.LazyMobileAddModule),
           },
-          // TODO(LazyMobileListsModule): 'lists'
+          {
+            path: 'lists',
+            loadChildren: () =>
+              import('@marlo/lazy/lists/src/lib/lazy-mobile-lists.module').then(m => m.LazyMobileListsModule),
+          },
           // TODO(LazyMobileTeamCareModule): 'team-care', with the data { title: 'team_care' }
           {
             path: 'contacts',

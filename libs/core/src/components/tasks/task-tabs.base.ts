@@ -106,11 +106,14 @@ export abstract class TaskTabsBase<Tab extends string> {
   }
 }
 
-function mapTabs<Tab extends string, A, B>(tabs: Record<Tab, A>, map: (value: A, tab: Tab) => B): Record<Tab, B> {
+export function mapTabs<Tab extends string, A, B>(
+  tabs: Record<Tab, A>,
+  map: (value: A, tab: Tab) => B,
+): Record<Tab, B> {
   const entries = (Object.keys(tabs) as Tab[]).map(tab => [tab, map(tabs[tab], tab)]);
   return Object.fromEntries(entries);
 }
 
-function byState(tasks: readonly Task[]): TabTasks {
+export function byState(tasks: readonly Task[]): TabTasks {
   return { tasks: tasks.filter(task => !task.completed), completedTasks: tasks.filter(task => task.completed) };
 }

@@ -114,11 +114,7 @@ export class CampaignsService extends MarloBaseService {
   readonly isCampaignExpiring = rules.isCampaignExpiring;
   readonly isCampaignExpired = rules.isCampaignExpired;
 
-  private compareTasks(
-    campaign: Campaign,
-    contacts: readonly Contact[],
-    existingTasks: readonly Task[],
-  ): rules.CampaignTasks {
+  compareTasks(campaign: Campaign, contacts: readonly Contact[], existingTasks: readonly Task[]): rules.CampaignTasks {
     return rules.compareTasks(campaign, this.getContactsForCampaignFilters(campaign, contacts), existingTasks);
   }
 

@@ -30,4 +30,8 @@ export class CustomListsFacade {
       'campaign',
     );
   }
+
+  deleteCustomList(campaign: Campaign): Promise<Outcome<Campaign>> {
+    return this.writes.send(new actions.DeleteCampaign(campaign), actions.DeleteCampaignSuccess, 'campaign');
+  }
 }

@@ -6,6 +6,7 @@ import { FeatureFlagDirective } from '@marlo/core/directives/feature-flag.direct
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
+import { openAddCampaign } from '../../campaigns/add-campaign-modal/open-add-campaign';
 import { openAddOrder } from '../../orders/marlo-add-order-modal/open-add-order';
 import { openEmailImport, openPhoneImport } from '../../contacts/open-import';
 import { MarloModalService } from '../../services/marlo-modal.service';
@@ -57,7 +58,7 @@ export class AddMenuComponent {
     'sync-phonebook': () => openPhoneImport(this.modalService),
     'import-email-contacts': () => openEmailImport(this.modalService),
     // TODO(AddContentModalComponent): 'add-content', presentAddContentModal(), titled bold_add_content at the tap
-    // TODO(AddCampaignModalComponent): 'add-custom-list', presentAddCampaign()
+    'add-custom-list': () => openAddCampaign(this.modalService),
   };
 
   protected readonly EventNames = EventNames;

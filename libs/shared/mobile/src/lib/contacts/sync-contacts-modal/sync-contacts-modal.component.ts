@@ -110,8 +110,7 @@ export class SyncContactsModalComponent {
   }
 
   goToProspects(): void {
-    // TODO(ListsPage): "/app/lists" in the place of the daily page
-    this.leaveFor(this.onboarding() ? '/notifications' : '/app/daily');
+    this.leaveFor(this.onboarding() ? '/notifications' : '/app/lists');
   }
 
   /** Before the user's own contacts are in, everybody would pass for new. */

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
 import { StatusSelectorBaseComponent } from '@marlo/core/components/prospects/status-selector.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { STATUS_CHOICES } from './status-choices';
 
 @Component({
   selector: 'status-selector',
@@ -31,12 +32,5 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 export class StatusSelectorComponent extends StatusSelectorBaseComponent {
   readonly isMobile = input(false, { transform: booleanAttribute });
 
-  protected readonly choices = [
-    { status: this.ProspectStatus.FENCE, icon: 'icon-fence', label: 'on_the_fence' },
-    { status: this.ProspectStatus.CHANCE, icon: 'icon-lightning', label: 'theres_a_chance' },
-    { status: this.ProspectStatus.HOT, icon: 'icon-prospect', label: 'hot_prospect' },
-    { status: this.ProspectStatus.POTENTIAL_CONSULTANT, icon: 'icon-diamond', label: 'potential_consultant' },
-    { status: this.ProspectStatus.NORMAL, icon: '', label: 'not_sure_yet' },
-    { status: this.ProspectStatus.NOT_INTERESTED, icon: 'icon-ghostbusters', label: 'not_interested' },
-  ];
+  protected readonly choices = STATUS_CHOICES;
 }

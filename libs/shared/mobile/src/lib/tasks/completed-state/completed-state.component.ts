@@ -1,8 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { PrimaryButtonComponent } from '../../common/primary-button/primary-button.component';
+import { openCustomerCare } from '../../daily/customer-care-modal/open-customer-care';
 import { openProspects } from '../../prospects/prospects-modal/open-prospects';
 import { MarloModalService } from '../../services/marlo-modal.service';
 
@@ -16,17 +18,17 @@ import { MarloModalService } from '../../services/marlo-modal.service';
 })
 export class CompletedStateComponent {
   private readonly modalService = inject(MarloModalService);
+  private readonly router = inject(Router);
 
   protected readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
 
-  // TODO(ListsPage): both shortcuts first ask the router for "/app/lists", without waiting for it
   goToCustomerCare(): void {
-    void this.modalService.open(() =>
-      import('../../daily/customer-care-modal/customer-care-modal.component').then(m => m.CustomerCareModalComponent),
-    );
+    void this.router.navigate(['/app/lists']);
+    openCustomerCare(this.modalService);
   }
 
   goToProspects(): void {
+    void this.router.navigate(['/app/lists']);
     openProspects(this.modalService);
   }
 }

@@ -1,0 +1,111 @@
+import { Directive, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { filter } from 'rxjs';
+import { Task } from '../../classes/task';
+import { TodayService } from '../../services/common/today.service';
+import { getFutureTasks, getTodaysAndBeforeTasks } from '../../services/tasks/task-days';
+import { TasksQuery } from '../../store/queries/tasks.query';
+import { earliestFirst } from '../../utils/date-order';
+import { follow } from '../../utils/follow';
+import { holdUnderFinger } from '../../utils/hold-under-finger';
+import { TabTasks, byState, mapTabs } from '../tasks/task-tabs.base';
+import { campaignEnd } from './campaign-end';
+import { TabType } from './campaign-tabs';
+
+type TaskTab = TabType.TODAY | TabType.LATER;
+
+function forEachTab<T>(value: T): Record<TabType, T> {
+  return { [TabType.TODAY]: value, [TabType.LATER]: value, [TabType.INCLUDED]: value };
+}
+
+/** One campaign's work by day, its members, and who of them is marked to get content. */
+@Directive()
+export abstract class CampaignDetailBaseComponent {
+  private readonly tasksQuery = inject(TasksQuery);
+  private readonly today = inject(TodayService).today;
+
+  readonly customListId = input.required<string>();
+
+  /** A deleted one stays while the screen closes. */
+  readonly campaign = follow(this.customListId, id =>
+    this.tasksQuery.getCampaignByCampaignID(id).pipe(filter(Boolean)),
+  );
+  readonly end = campaignEnd(this.campaign);
+  readonly campaignContacts = follow(this.customListId, id => this.tasksQuery.getContactsForCampaign(id));
+  private readonly tasks = follow(this.customListId, id =>
+    this.tasksQuery.getNonSkippedTasksForCampaign(id).pipe(holdUnderFinger()),
+  );
+
+  readonly activeTab = signal(TabType.TODAY);
+
+  readonly completedTasksData = computed((): Record<TaskTab, TabTasks> => {
+    this.today();
+    const tasks = this.tasks() ?? [];
+    return {
+      [TabType.TODAY]: byState(getTodaysAndBeforeTasks(tasks, false)),
+      [TabType.LATER]: byState(earliestFirst(getFutureTasks(tasks, true), task => task.dateAssigned)),
+    };
+  });
+  /** A tab that has no completed task left shows its open ones again. */
+  readonly showCompleted = linkedSignal<Record<TaskTab, TabTasks>, Record<TaskTab, boolean>>({
+    source: this.completedTasksData,
+    computation: (data, previous) =>
+      mapTabs(data, ({ completedTasks }, tab) => !!previous?.value[tab] && completedTasks.length > 0),
+  });
+  readonly todaysTasks = computed(() => this.tasksOf(TabType.TODAY));
+  readonly futureTasks = computed(() => this.tasksOf(TabType.LATER));
+
+  /** What each tab lists. */
+  protected readonly items = computed(() => ({
+    [TabType.TODAY]: this.todaysTasks(),
+    [TabType.LATER]: this.futureTasks(),
+    [TabType.INCLUDED]: this.campaignContacts() ?? [],
+  }));
+  /** None while the members are on show. */
+  protected readonly taskTab = computed(() => {
+    const tab = this.activeTab();
+    return tab === TabType.INCLUDED ? undefined : tab;
+  });
+  protected readonly showsCompleted = computed(() => {
+    const tab = this.taskTab();
+    return !!tab && this.showCompleted()[tab];
+  });
+
+  readonly contentSenderActive = signal(false);
+  /** Their ids. */
+  readonly selectedContacts = signal(forEachTab<readonly string[]>([]));
+  readonly allSelected = signal(forEachTab(false));
+
+  setTab(tab: TabType): void {
+    this.activeTab.set(tab);
+  }
+
+  toggleCompleted(): void {
+    const tab = this.taskTab();
+    if (tab) {
+      this.showCompleted.set({ ...this.showCompleted(), [tab]: !this.showCompleted()[tab] });
+    }
+  }
+
+  toggleContentSending(): void {
+    this.contentSenderActive.update(isActive => !isActive);
+  }
+
+  protected mark(contactIds: readonly string[]): void {
+    this.selectedContacts.update(marks => ({ ...marks, [this.activeTab()]: contactIds }));
+  }
+
+  protected markAll(areAllMarked: boolean): void {
+    this.allSelected.update(marks => ({ ...marks, [this.activeTab()]: areAllMarked }));
+  }
+
+  protected leaveSendingMode(): void {
+    this.contentSenderActive.set(false);
+    this.selectedContacts.set(forEachTab([]));
+    this.allSelected.set(forEachTab(false));
+  }
+
+  private tasksOf(tab: TaskTab): readonly Task[] {
+    const { tasks, completedTasks } = this.completedTasksData()[tab];
+    return this.showCompleted()[tab] ? completedTasks : tasks;
+  }
+}

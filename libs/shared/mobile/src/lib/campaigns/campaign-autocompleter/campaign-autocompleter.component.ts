@@ -1,0 +1,53 @@
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { MarloModalService } from '../../services/marlo-modal.service';
+
+/** One tag filter of a campaign: what is chosen, and the way to change it. */
+@Component({
+  selector: 'campaign-autocompleter',
+  imports: [TranslationRootModule],
+  template: `
+    <button type="button" class="list-row" [attr.aria-description]="placeholder()" (click)="presentTagsSelectModal()">
+      <span class="list-row__text">
+        <span>{{ label() }}</span>
+        @if (preselectedItems().length) {
+          <span class="list-row__title">{{ preselectedItems().join(', ') }}</span>
+        }
+      </span>
+      <span class="component__action">{{ (preselectedItems().length ? 'change' : 'select') | transloco }}</span>
+    </button>
+  `,
+  styles: `
+    @use 'list-row';
+
+    :host {
+      display: block;
+    }
+
+    .component__action {
+      color: var(--link);
+      font-weight: var(--font-weight-medium);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CampaignAutoCompleterComponent {
+  private readonly modalService = inject(MarloModalService);
+
+  readonly label = input('');
+  /** Explains the row to those who can't see which tab it is on. */
+  readonly placeholder = input('');
+  readonly items = input<readonly string[]>([]);
+  readonly preselectedItems = input<readonly string[]>([]);
+
+  /** At every tap in the selector: the choice counts however that is closed. */
+  readonly onUpdated = output<string[]>();
+
+  presentTagsSelectModal(): void {
+    void this.modalService.open(
+      () =>
+        import('../../contacts/tag-selector-modal/tag-selector-modal.component').then(m => m.TagSelectorModalComponent),
+      { tags: this.items(), selectedTags: this.preselectedItems(), onToggle: tags => this.onUpdated.emit(tags) },
+    );
+  }
+}

@@ -1,0 +1,77 @@
+import { ChangeDetectionStrategy, Component, computed, effect, inject, viewChild } from '@angular/core';
+import { Title } from '@angular/platform-browser';
+import { CampaignDetailBaseComponent } from '@marlo/core/components/campaigns/campaign-detail.base';
+import { TabType } from '@marlo/core/components/campaigns/campaign-tabs';
+import { EventNames } from '@marlo/core/constants/event-names';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { MarloTabComponent } from '@marlo/ui-kit/marlo-tab/marlo-tab.component';
+import { MarloTabsComponent } from '@marlo/ui-kit/marlo-tabs/marlo-tabs.component';
+import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
+import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
+import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
+import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { MarloModalService } from '../../services/marlo-modal.service';
+import { TaskListScrollComponent } from '../../tasks/task-list-scroll/task-list-scroll.component';
+import { openEditCampaign } from '../edit-campaign-modal/open-edit-campaign';
+
+/** Where the user works through one custom list. */
+@Component({
+  selector: 'campaign-detail-modal',
+  imports: [
+    EmptyStateComponent,
+    MarloTabComponent,
+    MarloTabsComponent,
+    ModalLayoutComponent,
+    TaskListScrollComponent,
+    TrackEventDirective,
+    TranslationRootModule,
+  ],
+  templateUrl: './campaign-detail-modal.component.html',
+  styleUrl: './campaign-detail-modal.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CampaignDetailModalComponent extends CampaignDetailBaseComponent {
+  private readonly modalService = inject(MarloModalService);
+
+  private readonly list = viewChild(TaskListScrollComponent);
+
+  readonly modalTheme = computed(() =>
+    this.showsCompleted() ? ModalColourTheme.Completed : ModalColourTheme.CustomLists,
+  );
+  protected readonly tabs = Object.values(TabType);
+  protected readonly EventNames = EventNames;
+
+  constructor() {
+    super();
+    const title = inject(Title);
+    effect(() => {
+      const campaign = this.campaign();
+      if (campaign) {
+        title.setTitle(`${campaign.name} - Marlo`);
+      }
+    });
+  }
+
+  override setTab(tab: TabType): void {
+    super.setTab(tab);
+    this.list()?.scrollToTop();
+  }
+
+  presentActions(): void {
+    const campaign = this.campaign();
+    if (campaign) {
+      void this.modalService.open(
+        () =>
+          import('../campaign-actions-modal/campaign-actions-modal.component').then(
+            m => m.CampaignActionsModalComponent,
+          ),
+        { campaign },
+        { cssClass: 'mini-pad-modal' },
+      );
+    }
+  }
+
+  presentEditCampaign(): void {
+    openEditCampaign(this.modalService, this.customListId());
+  }
+}

@@ -1,0 +1,4 @@
+export enum TabType {
+  HAVE = 'have',
+  HAVE_NOT = 'have_not',
+}

@@ -1,0 +1,41 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, viewChild } from '@angular/core';
+import { EventNames } from '@marlo/core/constants/event-names';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
+import { follow } from '@marlo/core/utils/follow';
+import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { CampaignEditorComponent } from '../campaign-editor/campaign-editor.component';
+
+@Component({
+  selector: 'edit-campaign-modal',
+  imports: [CampaignEditorComponent, ModalLayoutComponent, TranslationRootModule],
+  template: `
+    <modal-layout
+      [title]="'edit_custom_list' | transloco"
+      [text]="isAsking() ? '' : ('save' | transloco)"
+      [showButton]="!isAsking()"
+      [disabled]="disabled()"
+      [eventName]="EventNames.CustomLists"
+      [eventProperties]="{ action: 'save_campaign' }"
+      (callback)="campaignEditor()?.saveCampaign()"
+    >
+      @if (campaign(); as campaign) {
+        <campaign-editor [campaign]="campaign" [editing]="true" />
+      }
+    </modal-layout>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class EditCampaignModalComponent {
+  private readonly tasksQuery = inject(TasksQuery);
+
+  readonly customListId = input.required<string>();
+
+  protected readonly campaign = follow(this.customListId, id => this.tasksQuery.getCampaignByCampaignID(id));
+  protected readonly campaignEditor = viewChild(CampaignEditorComponent);
+
+  readonly disabled = computed(() => this.campaignEditor()?.disabled() ?? true);
+  /** The editor's question has buttons of its own. */
+  protected readonly isAsking = computed(() => !!this.campaignEditor()?.showFiltersUpdate());
+  protected readonly EventNames = EventNames;
+}
