@@ -5,7 +5,7 @@ import tseslint from 'typescript-eslint';
 const importFrom = alias => `ImportDeclaration[source.value=/^@marlo.${alias}\\u002F/]`;
 
 export default tseslint.config(
-  { ignores: ['dist/', '.angular/', 'src/assets/'] },
+  { ignores: ['dist/', 'android/', 'ios/', '.angular/', 'src/assets/'] },
   {
     files: ['**/*.ts'],
     extends: [tseslint.configs.recommended, angular.configs.tsRecommended],
