@@ -10,6 +10,16 @@ export interface FavouriteContent extends Partial<Record<ContentType, ContentID>
   owner?: number;
 }
 
+/** A new item is on the server, but its picture is not. */
+export class PictureNotSent extends Error {
+  constructor(
+    readonly content: Content,
+    cause: unknown,
+  ) {
+    super('The picture was not sent.', { cause });
+  }
+}
+
 export function isMarkOf(mark: FavouriteContent, { id, content_type }: Content): boolean {
   return !!content_type && mark[content_type] === id;
 }

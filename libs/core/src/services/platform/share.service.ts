@@ -15,10 +15,10 @@ export class ShareService {
   }
 
   /** Answers false when the user leaves the share sheet, and fails where there is none. */
-  async share({ text, subject }: { text: string; subject?: string }): Promise<boolean> {
+  async share({ text, subject, url }: { text: string; subject?: string; url?: string }): Promise<boolean> {
     const { Share } = await import('@capacitor/share');
     try {
-      await Share.share({ text, title: subject });
+      await Share.share({ text, title: subject, url });
       return true;
     } catch (error) {
       if (/cancel|AbortError/i.test(String(error))) {

@@ -1,13 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { Observable, catchError, map, of, retry, startWith, switchMap, take, takeUntil, timer } from 'rxjs';
+import { Observable, catchError, map, of, retry, startWith, switchMap, take, takeUntil, throwError, timer } from 'rxjs';
 import { Content } from '../../classes/content';
 import { ContentID } from '../../classes/content-link';
 import { MarloUser } from '../../classes/marlo-user';
 import { ContentCategory, ContentType } from '../../constants/content-types';
 import { UploadedFile } from '../../services/content/content-library.service';
-import { FavouriteContent } from '../../services/content/content-rules';
+import { FavouriteContent, PictureNotSent } from '../../services/content/content-rules';
 import { ContentService } from '../../services/content/content.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/contents.actions';
@@ -87,9 +87,19 @@ export class ContentsEffect {
     error: error => new actions.AddContentError(error),
   });
 
+  /** An item with an id is one whose picture did not arrive the last time. */
   readonly createContentAndUploadImage$ = writeEffect(actions.CreateContentAndUploadImage, {
     call: ({ content, file }, user) =>
-      this.contentService.createContent(content, user).pipe(switchMap(saved => this.uploadPicture(file, saved, user))),
+      (content.id
+        ? this.contentService.updateContent(content, user)
+        : this.contentService.createContent(content, user)
+      ).pipe(
+        switchMap(saved =>
+          this.uploadPicture(file, saved, user).pipe(
+            catchError(error => throwError(() => new PictureNotSent(saved, error))),
+          ),
+        ),
+      ),
     success: content => new actions.AddContentSuccess(content),
     error: error => new actions.AddContentError(error),
   });

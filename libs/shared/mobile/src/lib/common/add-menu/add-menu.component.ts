@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
+import { translate } from '@jsverse/transloco';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { FeatureFlagDirective } from '@marlo/core/directives/feature-flag.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -9,6 +10,7 @@ import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.direc
 import { openAddCampaign } from '../../campaigns/add-campaign-modal/open-add-campaign';
 import { openAddOrder } from '../../orders/marlo-add-order-modal/open-add-order';
 import { openEmailImport, openPhoneImport } from '../../contacts/open-import';
+import { openAddContent } from '../../content/editing/open-editing';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { ADD_MENU_ENTRIES } from './add-menu-entries';
 
@@ -57,7 +59,7 @@ export class AddMenuComponent {
     'add-contact': () => this.presentAddContactModal(),
     'sync-phonebook': () => openPhoneImport(this.modalService),
     'import-email-contacts': () => openEmailImport(this.modalService),
-    // TODO(AddContentModalComponent): 'add-content', presentAddContentModal(), titled bold_add_content at the tap
+    'add-content': () => this.presentAddContentModal(),
     'add-custom-list': () => openAddCampaign(this.modalService),
   };
 
@@ -109,6 +111,10 @@ export class AddMenuComponent {
     if (result?.addCustomer) {
       this.openCustomerActionModal();
     }
+  }
+
+  presentAddContentModal(): void {
+    void openAddContent(this.modalService, { title: translate('bold_add_content') });
   }
 
   presentAddTaskModal(): void {

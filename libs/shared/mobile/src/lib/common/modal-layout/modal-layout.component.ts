@@ -52,6 +52,8 @@ export class ModalLayoutComponent {
   readonly cancelText = input<string | null>();
   readonly eventName = input<string>();
   readonly eventProperties = input<Record<string, unknown>>();
+  /** Names the action button for the tutorials. */
+  readonly tourMarker = input<string>();
   readonly showButton = input(true);
   readonly showCloseButton = input(true);
   readonly showFooter = input(true);

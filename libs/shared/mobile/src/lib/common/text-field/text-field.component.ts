@@ -10,6 +10,7 @@ const REST_MS = 1500;
 
 const KEYBOARDS = {
   text: { type: 'text', mode: 'text', capitals: 'words' },
+  sentence: { type: 'text', mode: 'text', capitals: 'sentences' },
   handle: { type: 'text', mode: 'url', capitals: 'none' },
   email: { type: 'email', mode: 'email', capitals: 'none' },
   phone: { type: 'tel', mode: 'tel', capitals: 'none' },
@@ -38,6 +39,7 @@ const KEYBOARDS = {
       [attr.inputmode]="keyboard().mode"
       [attr.autocapitalize]="keyboard().capitals"
       [attr.placeholder]="placeholder()"
+      [attr.maxlength]="maxLength()"
       [attr.aria-required]="isRequired()"
       [attr.aria-invalid]="!!error()"
       [attr.aria-describedby]="error() && id + '-error'"
@@ -60,6 +62,7 @@ export class TextFieldComponent {
   readonly label = input.required<string>();
   readonly kind = input<keyof typeof KEYBOARDS>('text');
   readonly placeholder = input<string>();
+  readonly maxLength = input<number>();
   readonly isRequired = input(false, { transform: booleanAttribute });
   /** A text key for each of the control's errors, the most telling first. It gets the error's details. */
   readonly messages = input<Record<string, string>>({});

@@ -1,0 +1,125 @@
+import { Directive, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup } from '@angular/forms';
+import { translate } from '@jsverse/transloco';
+import { catchError, firstValueFrom, map, of } from 'rxjs';
+import { Content } from '../../../classes/content';
+import { Values } from '../../../classes/record';
+import { ContentCategory } from '../../../constants/content-types';
+import { ContentService } from '../../../services/content/content.service';
+import { MAX_PICTURE_SIZE, PickedFiles } from '../../../utils/picture-files';
+import { isValidURL } from '../../../utils/texts';
+import { ContentAttachmentType as Type } from './add-content-steps';
+
+const CATEGORIES: Record<Type, { own: ContentCategory; team: ContentCategory }> = {
+  [Type.NONE]: { own: ContentCategory.UserScript, team: ContentCategory.TeamScript },
+  [Type.IMAGE]: { own: ContentCategory.UserImage, team: ContentCategory.TeamImage },
+  [Type.VIDEO]: { own: ContentCategory.UserVideo, team: ContentCategory.TeamVideo },
+  [Type.URL]: { own: ContentCategory.UserLink, team: ContentCategory.TeamLink },
+  [Type.PDF]: { own: ContentCategory.UserPDF, team: ContentCategory.TeamPDF },
+};
+
+export function getAttachmentTypeByContentCategory(content: Content): Type {
+  const kinds: [Type, boolean][] = [
+    [Type.IMAGE, content.isImage()],
+    [Type.VIDEO, content.isVideo()],
+    [Type.PDF, content.isPDF()],
+    [Type.URL, content.isLink()],
+  ];
+  return kinds.find(([, fits]) => fits)?.[0] ?? Type.NONE;
+}
+
+/** The picture or the address that goes with an item while it is added or edited. */
+@Directive()
+export abstract class ContentAttachmentBase {
+  private readonly contentService = inject(ContentService);
+
+  protected readonly Type = Type;
+
+  readonly maxFileSize = MAX_PICTURE_SIZE;
+  readonly selectedAttachmentType = signal(Type.NONE);
+  /** An edited item still has what it was stored with. */
+  readonly keepsStoredAttachment = signal(false);
+  readonly newFile = signal<File | undefined>(undefined);
+  /** Why the last picture was refused. */
+  readonly errorMessage = signal('');
+
+  readonly urlForm = new FormGroup({
+    // a pasted address often brings a blank along
+    newURL: new FormControl('', {
+      nonNullable: true,
+      validators: ({ value }) => (!value.trim() || isValidURL(value.trim()) ? null : { pattern: true }),
+    }),
+  });
+  readonly newURL = toSignal(this.urlForm.controls.newURL.valueChanges.pipe(map(text => text.trim())), {
+    initialValue: '',
+  });
+
+  readonly contentAttachmentValid = computed(() => {
+    switch (this.selectedAttachmentType()) {
+      case Type.NONE:
+        return false;
+      case Type.IMAGE:
+        return !!this.newFile() && !this.errorMessage();
+      default:
+        return isValidURL(this.newURL());
+    }
+  });
+
+  selectContentType(type: Type): void {
+    this.selectedAttachmentType.set(type);
+    this.removeSelectedImage();
+  }
+
+  onSelectImage({ addedFiles: [added], rejectedFiles: [rejected] }: PickedFiles): void {
+    const key = rejected?.reason === 'size' ? 'global.message.filesize-15mb' : 'add-content.message.not_a_picture';
+    this.errorMessage.set(rejected ? translate(key) : '');
+    this.newFile.update(earlier => added ?? earlier);
+  }
+
+  removeSelectedImage(): void {
+    this.newFile.set(undefined);
+    this.errorMessage.set('');
+  }
+
+  removeAttachment(): void {
+    this.selectContentType(Type.NONE);
+    this.urlForm.reset();
+    this.keepsStoredAttachment.set(false);
+  }
+
+  getUserCategoryTypeByAttachmentType(): ContentCategory {
+    return CATEGORIES[this.selectedAttachmentType()].own;
+  }
+
+  getTeamCategoryTypeByAttachmentType(): ContentCategory {
+    return CATEGORIES[this.selectedAttachmentType()].team;
+  }
+
+  /** What the attachment writes into the record. A new address decides by itself whether it is a video or a link. */
+  protected async attachmentFields(): Promise<Values<Content>> {
+    const type = this.selectedAttachmentType();
+    const category = this.getUserCategoryTypeByAttachmentType();
+    if (this.keepsStoredAttachment()) {
+      return { category };
+    }
+    const cleared = { category, url: '', thumbnail_url: '', file_url: null };
+    if (type === Type.IMAGE) {
+      // an earlier picture stays until the new one has arrived
+      return cleared;
+    }
+    if (type === Type.NONE) {
+      return { ...cleared, image_url: null };
+    }
+    const url = this.newURL();
+    const link = { ...cleared, image_url: null, url, category: ContentCategory.UserLink };
+    return new Content({ url }).isVideo()
+      ? { ...link, category: ContentCategory.UserVideo, thumbnail_url: await this.stillOf(url) }
+      : link;
+  }
+
+  /** A video is worth keeping without its picture, too. */
+  private stillOf(url: string): Promise<string> {
+    return firstValueFrom(this.contentService.getVideoThumbnailURL(url).pipe(catchError(() => of(''))));
+  }
+}

@@ -1,0 +1,51 @@
+import { inject } from '@angular/core';
+import { Content } from '../../../classes/content';
+import { Values } from '../../../classes/record';
+import { ContentType } from '../../../constants/content-types';
+import { PictureNotSent } from '../../../services/content/content-rules';
+import { ContentFacade } from '../../../store/facades/content.facade';
+import { Outcome } from '../../../utils/outcome';
+
+/** Saves one item. It remembers what an attempt has left on the server, so that no retry makes a second item. */
+export class ContentSaver {
+  private readonly contentFacade = inject(ContentFacade);
+
+  private created?: Content;
+  /** What has arrived whole. */
+  private arrived?: { fields: string; picture?: File };
+
+  async add(fields: Values<Content>, picture?: File): Promise<Outcome<Content>> {
+    const { created, arrived } = this;
+    const attempt = { fields: JSON.stringify(fields), picture };
+    if (created && arrived?.fields === attempt.fields && arrived.picture === picture) {
+      return { ok: true, value: created };
+    }
+    const content = new Content({ ...created, ...fields });
+    const outcome = await (created && (arrived || !picture)
+      ? this.update(content, picture === arrived?.picture ? undefined : picture)
+      : this.create(content, picture));
+    if (outcome.ok) {
+      this.created = outcome.value;
+      this.arrived = attempt;
+    } else if (outcome.error instanceof PictureNotSent) {
+      this.created = outcome.error.content;
+    }
+    return outcome;
+  }
+
+  /** The item's kind alone says where it is stored. */
+  update(content: Content, picture?: File): Promise<Outcome<Content>> {
+    if (picture) {
+      return this.contentFacade.updateContentAndUploadImage(content, picture);
+    }
+    return content.content_type === ContentType.TeamContent
+      ? this.contentFacade.updateTeamContent(content)
+      : this.contentFacade.updateContent(content);
+  }
+
+  private create(content: Content, picture?: File): Promise<Outcome<Content>> {
+    return picture
+      ? this.contentFacade.createContentAndUploadImage(content, picture)
+      : this.contentFacade.addContent(content);
+  }
+}

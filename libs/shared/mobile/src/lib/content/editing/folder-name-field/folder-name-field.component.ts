@@ -1,0 +1,52 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { FormControl } from '@angular/forms';
+import { MAX_FOLDER_NAME_LENGTH } from '@marlo/core/components/content/editing/folder-form.base';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { ErrorMessageComponent } from '@marlo/ui-kit/error-message/error-message.component';
+import { TextFieldComponent } from '../../../common/text-field/text-field.component';
+
+/** A folder's name, and why it wasn't saved. */
+@Component({
+  selector: 'folder-name-field',
+  imports: [ErrorMessageComponent, TextFieldComponent, TranslationRootModule],
+  template: `
+    <text-field
+      isRequired
+      kind="sentence"
+      [control]="control()"
+      [label]="label()"
+      [maxLength]="maxLength"
+      [placeholder]="'content_category.message.category-name-placeholder' | transloco"
+      [messages]="{
+        required: 'content_category.message.name_required',
+        maxlength: 'content_category.message.name_too_long',
+      }"
+      (focusin)="selectProposal($event)"
+      (keydown.enter)="entered.emit()"
+    />
+    <error-message [message]="errorKey() | transloco" />
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: var(--space-3);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FolderNameFieldComponent {
+  readonly control = input.required<FormControl<string>>();
+  readonly label = input.required<string>();
+  readonly errorKey = input('');
+
+  readonly entered = output<void>();
+
+  protected readonly maxLength = MAX_FOLDER_NAME_LENGTH;
+
+  /** The first letter typed replaces the name that the field came with. */
+  protected selectProposal({ target }: Event): void {
+    if (this.control().pristine) {
+      (target as HTMLInputElement).select();
+    }
+  }
+}

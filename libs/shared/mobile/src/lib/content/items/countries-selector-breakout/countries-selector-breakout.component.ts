@@ -1,0 +1,19 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { NgbTypeahead } from '@ng-bootstrap/ng-bootstrap/typeahead';
+import { MakeProvider } from '@marlo/core/abstracts/control-value-accessor';
+import { CountriesSelectorBreakoutBaseComponent } from '@marlo/core/components/content/items/countries-selector-breakout.base';
+import { CoreModule } from '@marlo/core/modules/core.module';
+import { uniqueId } from '@marlo/ui-kit/abstracts/unique-id';
+
+@Component({
+  selector: 'countries-selector-breakout',
+  imports: [CoreModule, FormsModule, NgbTypeahead],
+  providers: [MakeProvider(CountriesSelectorBreakoutComponent)],
+  templateUrl: './countries-selector-breakout.component.html',
+  styleUrl: './countries-selector-breakout.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CountriesSelectorBreakoutComponent extends CountriesSelectorBreakoutBaseComponent {
+  protected readonly id = uniqueId('country');
+}
