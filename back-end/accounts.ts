@@ -29,6 +29,7 @@ const FLAGS = [
   'isAssignOrders_mobile',
   'isWayfarer_mobile',
   'isSentASample_mobile',
+  'isFieldCheckDisclaimer_mobile',
   'isExportProspects',
   'isNylasEmailImport_mobile',
   'isNylasEmailImportOutlook_web',

@@ -68,8 +68,12 @@ export const contactContentsReducer = createSliceReducer(
     ...state,
     selecting: null,
     selected: null,
-    deselected: state.selected ?? null,
+    // what has gone out stays on the contact's timeline
+    deselected: state.selected?.destination ? null : (state.selected ?? null),
   })),
+  on(actions.SendContactContent, (state: ContactContentsState, { contactContent }) =>
+    state.selected && state.selected.id === contactContent.id ? { ...state, selected: contactContent } : state,
+  ),
   on(actions.ClearSelectedContactContent, (state: ContactContentsState) => ({ ...state, selected: null })),
   on(actions.SendContactContentSuccess, (state: ContactContentsState, { contactContent }) => {
     const key = contentKey(contactContent.content_type, contactContent.getContentId());

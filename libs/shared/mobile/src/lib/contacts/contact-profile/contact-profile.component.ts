@@ -11,6 +11,7 @@ import { AvatarComponent } from '../../common/avatar/avatar.component';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { ToastService } from '../../common/toast/toast.service';
+import { openShareContent } from '../../content/sharing/open-sharing';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { ContactDetailsComponent } from '../contact-details/contact-details.component';
 import { openEditContact } from '../edit-contact/open-edit-contact';
@@ -77,6 +78,10 @@ export class ContactProfileComponent extends ContactProfileBaseComponent {
       { contact, trackContact: this.trackContact() },
       { cssClass: 'mini-pad-modal' },
     );
+  }
+
+  protected openShareContentModal({ id }: Contact): void {
+    void openShareContent(this.modalService, { contactID: id });
   }
 
   protected openEditProfileModal(contact: Contact): void {

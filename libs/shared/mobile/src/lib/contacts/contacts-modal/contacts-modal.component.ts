@@ -20,6 +20,7 @@ import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.com
 import { NoFilterResultsComponent } from '../../common/no-filter-results/no-filter-results.component';
 import { SearchResultItemComponent } from '../../common/search-result-item/search-result-item.component';
 import { SelectableListComponent } from '../../common/selectable-list/selectable-list.component';
+import { ContentSenderComponent } from '../../content/sharing/content-sender/content-sender.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { TaskListScrollComponent } from '../../tasks/task-list-scroll/task-list-scroll.component';
 import { ContactMethodTogglesComponent } from '../contact-method-toggles/contact-method-toggles.component';
@@ -31,6 +32,7 @@ import { ContactsSearchAutocompleteComponent } from '../contacts-search-autocomp
   imports: [
     ContactMethodTogglesComponent,
     ContactsSearchAutocompleteComponent,
+    ContentSenderComponent,
     EmptyStateComponent,
     LoaderComponent,
     ModalLayoutComponent,
@@ -49,6 +51,7 @@ export class ContactsModalComponent extends ContactsModalBaseComponent {
   private readonly darkModeService = inject(DarkModeService);
 
   protected readonly searchComponent = viewChild(ContactsSearchAutocompleteComponent);
+  private readonly contentSenderComponent = viewChild(ContentSenderComponent);
   private readonly list = viewChild(TaskListScrollComponent);
 
   protected readonly theme = ModalColourTheme.Contacts;
@@ -84,12 +87,23 @@ export class ContactsModalComponent extends ContactsModalBaseComponent {
     return this.contentSenderActive() ? 'send' : 'next';
   }
 
-  // TODO(ContentSenderComponent): in that mode, buttonDisabled() is the sender's `disabled`, and true while searching;
-  // the button runs startSending(): the sender's, then after 300 ms the mode off, no recipients, and its reset()
+  buttonDisabled(): boolean {
+    return this.isUserSearching() || (this.contentSenderComponent()?.disabled() ?? true);
+  }
+
   actionCallback(): void {
     if (this.multiSelect()) {
       this.openBulkActionsSheet();
+    } else {
+      this.startSending();
     }
+  }
+
+  startSending(): void {
+    void this.contentSenderComponent()?.startSending(() => {
+      this.contentSenderActive.set(false);
+      this.selectedContacts.set([]);
+    });
   }
 
   openBulkActionsSheet(): void {

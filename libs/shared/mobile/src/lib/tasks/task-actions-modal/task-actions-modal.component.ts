@@ -14,6 +14,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import { Store } from '@ngrx/store';
 import { Contact } from '@marlo/core/classes/contact';
+import { Content } from '@marlo/core/classes/content';
 import { Task } from '@marlo/core/classes/task';
 import { mayUseSamples } from '@marlo/core/components/contacts/samples/may-use-samples';
 import { canReschedule, completionStep } from '@marlo/core/components/tasks/completion-step';
@@ -39,12 +40,15 @@ import { MarloDisclaimerComponent } from '@marlo/ui-kit/marlo-disclaimer/marlo-d
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 import { ModalButtonComponent } from '../../common/modal-button/modal-button.component';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
+import { modalEnterAnimation } from '../../common/modal-layout/modal-enter-animation';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { PrimaryButtonComponent } from '../../common/primary-button/primary-button.component';
 import { ContactListItemBaseComponent } from '../../contacts/contact-list-item/contact-list-item.base';
 import { openContactProfile } from '../../contacts/contact-profile/open-contact-profile';
 import { openEditContact } from '../../contacts/edit-contact/open-edit-contact';
 import { LastCommunicatedButtonComponent } from '../../contacts/last-communicated-button/last-communicated-button.component';
+import { openShareContent, openShareContentDirect } from '../../content/sharing/open-sharing';
+import { SuggestedContentItemComponent } from '../../content/sharing/suggested-content-item/suggested-content-item.component';
 import { DOUBLE_TAP_MS } from '../../services/double-tap';
 import { OwnModal } from '../../services/own-modal';
 import { TaskOrdersCardComponent } from '../task-orders-card/task-orders-card.component';
@@ -64,6 +68,7 @@ import { Box, enterBackgroundTransition, enterTransition, fadeIn } from './enter
     ModalButtonComponent,
     ModalLayoutComponent,
     PrimaryButtonComponent,
+    SuggestedContentItemComponent,
     TaskOrdersCardComponent,
     TaskProfileCardComponent,
     TrackEventDirective,
@@ -164,6 +169,26 @@ export class TaskActionsModalComponent extends ContactListItemBaseComponent {
     );
   }
 
+  shareContent(contact: Contact): void {
+    void openShareContent(this.modalService, { contactID: contact.id, taskID: this.task().id });
+  }
+
+  openShareModal(contact: Contact): void {
+    void this.modalService.open(
+      () => import('../../content/sharing/share-modal/share-modal.component').then(m => m.ShareModalComponent),
+      { contact, task: this.currentTask() },
+      { cssClass: 'mini-pad-modal' },
+    );
+  }
+
+  openShareSolutionToolModal(): void {
+    this.shareDirectly(this.suggestions.solutionToolContent());
+  }
+
+  openSharePersonalWebsiteModal(): void {
+    this.shareDirectly(this.suggestions.personalWebsiteContent());
+  }
+
   presentEditContactModal(): void {
     openEditContact(this.modalService, this.currentContact());
   }
@@ -220,6 +245,13 @@ export class TaskActionsModalComponent extends ContactListItemBaseComponent {
 
   close(): void {
     this.ownModal.dismiss();
+  }
+
+  private shareDirectly(content: Content | undefined): void {
+    if (content) {
+      const look = { cssClass: 'share-solution-tool-modal', enterAnimation: modalEnterAnimation, showBackdrop: false };
+      void openShareContentDirect(this.modalService, content, this.currentContact(), look);
+    }
   }
 
   private showProfile(contactID: string | undefined): void {

@@ -1,0 +1,109 @@
+import { Directive, Signal, computed, inject, input, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslocoService } from '@jsverse/transloco';
+import { Contact } from '../../classes/contact';
+import { ContactContent } from '../../classes/contact-content';
+import { Content } from '../../classes/content';
+import { ContactContentDestination } from '../../constants/content-types';
+import { PhoneContactsService } from '../../services/contact-import/phone-contacts.service';
+import { ContactService } from '../../services/contacts/contact.service';
+import { ContentService } from '../../services/content/content.service';
+import { OpenLinksService } from '../../services/navigation/open-links.service';
+import { ShareService } from '../../services/platform/share.service';
+import { ContentFacade } from '../../store/facades/content.facade';
+import { UserFacade } from '../../store/facades/user.facade';
+import { PreparedShare } from './prepared-share';
+import { contentName, shareRequest } from './shared-item';
+
+/** Shares one item with one contact: has the message prepared, keeps the user's changes, and records a copied link. */
+@Directive()
+export abstract class ShareContentBaseComponent {
+  protected readonly contactService = inject(ContactService);
+  protected readonly contentFacade = inject(ContentFacade);
+  protected readonly transloco = inject(TranslocoService);
+  private readonly contentService = inject(ContentService);
+  private readonly openLinksService = inject(OpenLinksService);
+  private readonly phoneContactsService = inject(PhoneContactsService);
+  private readonly shareService = inject(ShareService);
+
+  readonly contact = input<Contact>();
+  readonly allowContactSearch = input(true);
+
+  /** Who the message is for, as the store has them now. */
+  protected abstract readonly recipient: Signal<Contact | undefined>;
+  protected readonly share = new PreparedShare(() => this.recipient()?.id);
+
+  readonly marloUser = toSignal(inject(UserFacade).marloUser$);
+  readonly selectedContent = signal<Content | undefined>(undefined);
+  readonly selectedContactContent = this.share.record;
+  readonly contentHasLink = computed(() => !!this.contentService.getExternalURL(this.selectedContent()));
+  /** The last verdict on the message. It is advice, and holds nothing back. */
+  readonly violations = signal(false);
+  protected hasSaved = false;
+
+  abstract close(): void;
+
+  /** Tells the user whether the clipboard has taken the text. */
+  abstract notify(isCopied: boolean): void;
+
+  selectContent(content: Content): void {
+    const contact = this.recipient();
+    if (contact) {
+      this.selectedContent.set(content);
+      void this.share.prepare(shareRequest(content, contact.id), prepared => this.ownText?.(prepared));
+    }
+  }
+
+  deselectContactContent(): void {
+    this.share.drop();
+  }
+
+  async copyLink(text: string | undefined): Promise<void> {
+    const record = this.selectedContactContent();
+    if (!text || !record) {
+      return;
+    }
+    const isCopied = await this.shareService.copy(text);
+    if (isCopied) {
+      this.save(record, ContactContentDestination.CopyMobile);
+    }
+    this.notify(isCopied);
+  }
+
+  goToEmail(content: string, subject = ''): void {
+    const [record, contact] = [this.selectedContactContent(), this.recipient()];
+    if (record && contact) {
+      this.save(record, ContactContentDestination.EmailMobile);
+      this.close();
+      this.phoneContactsService.sendEmail(contact, subject, content);
+    }
+  }
+
+  viewContent(content: Content): void {
+    const opening = this.openLinksService.openLink(this.contentService.getExternalURL(content));
+    Promise.resolve(opening).catch(() => undefined);
+  }
+
+  teardown(): void {
+    if (!this.hasSaved) {
+      this.share.drop();
+    }
+  }
+
+  teardownAndClose(): void {
+    this.teardown();
+    this.close();
+  }
+
+  protected nameOf(content: Content): string {
+    return contentName(content, this.transloco);
+  }
+
+  /** A message in place of the one that the back end proposes. */
+  protected ownText?(prepared: ContactContent): string | undefined;
+
+  private save(record: ContactContent, destination: ContactContentDestination): void {
+    this.hasSaved = true;
+    void this.contentFacade.sendContactContent(new ContactContent({ ...record, destination }));
+  }
+}

@@ -1,0 +1,47 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { Contact } from '@marlo/core/classes/contact';
+import { Task } from '@marlo/core/classes/task';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { ActionSheetModule } from '../../../common/action-sheet/action-sheet.module';
+import { MarloModalService } from '../../../services/marlo-modal.service';
+import { OwnModal } from '../../../services/own-modal';
+import { openShareContent } from '../open-sharing';
+
+/** Asks what to share with a task's contact: an item of the library, or a cart. */
+@Component({
+  selector: 'share-modal',
+  imports: [ActionSheetModule, TranslationRootModule],
+  providers: [OwnModal],
+  template: `
+    <action-sheet (cancel)="close()">
+      <action-sheet-block [text]="title">
+        <action-sheet-button
+          icon="icon-content-outline"
+          [text]="'content' | transloco"
+          (click)="$event.stopPropagation(); shareContent()"
+        />
+        <!-- TODO(RecommendedCartModalComponent) -->
+      </action-sheet-block>
+    </action-sheet>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ShareModalComponent {
+  private readonly modalService = inject(MarloModalService);
+  private readonly ownModal = inject(OwnModal);
+
+  readonly contact = input.required<Contact>();
+  readonly task = input.required<Task>();
+
+  /** The same in every language. */
+  protected readonly title = 'Actions';
+
+  shareContent(): void {
+    const inputs = { contactID: this.contact().id, taskID: this.task().id };
+    void openShareContent(this.modalService, inputs, { closeFirst: () => this.close() });
+  }
+
+  close(): void {
+    this.ownModal.dismiss();
+  }
+}
