@@ -9,15 +9,9 @@ import type { MarloModalService } from '../../../services/marlo-modal.service';
   selector: 'recipient-field',
   imports: [AvatarComponent],
   template: `
-    <label class="field">
+    <div class="field" role="group" [attr.aria-label]="label()">
       <span class="field__label">{{ label() }}</span>
-      <button
-        type="button"
-        class="field__control"
-        [disabled]="disabled()"
-        [attr.aria-description]="contactService.nameInText(contact())"
-        (click)="pick.emit()"
-      >
+      <button type="button" class="field__control" [disabled]="disabled()" (click)="pick.emit()">
         @if (contact(); as contact) {
           <avatar small [contact]="contact" />
           <span class="name">{{ contactService.nameInText(contact) }}</span>
@@ -28,7 +22,7 @@ import type { MarloModalService } from '../../../services/marlo-modal.service';
           <i class="icon-search" aria-hidden="true"></i>
         }
       </button>
-    </label>
+    </div>
   `,
   styleUrl: './recipient-field.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
