@@ -28,6 +28,7 @@ export const COMPLETE = {
 const FLAGS = [
   'isAssignOrders_mobile',
   'isWayfarer_mobile',
+  'isProgramAchieversButton',
   'isSentASample_mobile',
   'isFieldCheckDisclaimer_mobile',
   'isExportProspects',

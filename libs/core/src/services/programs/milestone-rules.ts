@@ -20,6 +20,16 @@ const OPTION_PREFIXES: Partial<Record<string, string>> = { [Monthly]: 'month', [
 /** Elsewhere a reward is fixed as soon as its milestone is achieved. */
 const LATE_CHOICE_COUNTRIES: readonly string[] = [IsoCountryCodes.US, IsoCountryCodes.CA, IsoCountryCodes.AU];
 
+/** From the order on, the reward is no longer the user's to change. */
+export const LOCKED_REWARD_STATUSES: readonly string[] = [
+  ProgramMilestoneStatus.OrderProcessed,
+  ProgramMilestoneStatus.OrderSent,
+];
+
+export function isLockedRewardStatus(status: string | undefined): boolean {
+  return !!status && LOCKED_REWARD_STATUSES.includes(status);
+}
+
 export function filterMilestoneProgress(
   milestoneProgress: Progress | null | undefined,
   option: ProgramMilestoneProgressOption,
@@ -59,6 +69,10 @@ export function getRewardTitle(programConfig?: ProgramConfig): string {
 
 /** A reward has the same name in every programme. */
 export function getRewardName({ name }: ProgramReward, _programConfig?: ProgramConfig): string {
+  return getRewardNameKey(name);
+}
+
+export function getRewardNameKey(name: string): string {
   return `programs.reward.vq.${name}`;
 }
 
@@ -80,13 +94,18 @@ export function buildProgramRequirementItems(
   milestone: ProgramMilestone,
   progress?: ProgramMilestoneProgress,
 ): ProgramRequirement {
-  const texts = `programs.${programName}.requirements.${milestone.progress_type}`;
+  const texts = requirementTexts(programName, milestone.progress_type);
   return new ProgramRequirement({
     name: `${texts}.name`,
     description: `${texts}.description`,
     total: milestone.total_progress_to_complete ?? 0,
     done: progress?.total_progress_completed ?? 0,
   });
+}
+
+/** How the keys of a requirement's name and description begin. */
+export function requirementTexts(programName: string, progressType: string): string {
+  return `programs.${programName}.requirements.${progressType}`;
 }
 
 export function getCurrentRequirementsMilestones(

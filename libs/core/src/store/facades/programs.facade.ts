@@ -8,7 +8,7 @@ import { Outcome } from '../../utils/outcome';
 import * as progressActions from '../actions/program-progress.actions';
 import * as actions from '../actions/programs.actions';
 import { ProgramsQuery } from '../queries/programs.query';
-import { getProgramGoalsAnswered, getProgramGoalsLoaded } from '../selectors/program-progress.selectors';
+import * as progressSelectors from '../selectors/program-progress.selectors';
 import * as selectors from '../selectors/programs.selectors';
 import { Writes } from '../changes/writes';
 
@@ -22,7 +22,7 @@ export class ProgramsFacade {
   readonly allProgramEntries$ = this.store.select(selectors.selectAllProgramEntriesRaw);
   readonly programsLoading$ = this.store.select(selectors.getProgramsLoading);
   readonly programsLoaded$ = this.store.select(selectors.getProgramsLoaded);
-  readonly programGoalsLoaded$ = this.store.select(getProgramGoalsLoaded);
+  readonly programGoalsLoaded$ = this.store.select(progressSelectors.getProgramGoalsLoaded);
   readonly lastCreatedProgramEntryID$ = this.store.select(selectors.getLastCreatedProgramEntryID);
   readonly startProgramError$ = this.store.select(selectors.getStartProgramError);
 
@@ -48,7 +48,11 @@ export class ProgramsFacade {
 
   /** Until then, an entry without goals may well have some in the back end. */
   readonly getProgramGoalsLoadedFor$ = (entryID: ProgramRecordID) =>
-    this.store.select(root => !!getProgramGoalsAnswered(root)[entryID]);
+    this.store.select(root => !!progressSelectors.getProgramGoalsAnswered(root)[entryID]);
+  readonly getMilestoneProgressLoadedFor$ = (entryID: ProgramRecordID) =>
+    this.store.select(root => !!progressSelectors.getProgramMilestoneProgressAnswered(root)[entryID]);
+  readonly getEverythingLoadedFor$ = (entry: ProgramEntry) =>
+    this.store.select(root => progressSelectors.isProgramAnswered(root, entry));
 
   loadLatestProgramsOrAll(): void {
     this.store.dispatch(new actions.LoadLatestProgramsOrAll());

@@ -1,3 +1,4 @@
+import { ProgramEntry } from '../../classes/programs/program-entry';
 import { keyedLoadSelectors } from '../loads/keyed-loads';
 import * as slices from '../reducers/program-progress.reducer';
 import { sliceState } from '../slice-state';
@@ -24,6 +25,7 @@ export const selectTotalProgramMilestoneProgress = milestoneProgress.selectTotal
 export const getProgramMilestoneProgressLoaded = milestoneProgress.getLoaded;
 export const getProgramMilestoneProgressLoading = milestoneProgress.getLoading;
 export const getProgramMilestoneProgressLastLoaded = milestoneProgress.getLastLoaded;
+export const getProgramMilestoneProgressAnswered = milestoneProgress.getAnswered;
 
 export const getProgramProgressState = sliceState('programProgress', slices.initialProgramProgressState);
 const programProgress = keyedLoadSelectors(getProgramProgressState, slices.programProgressAdapter);
@@ -55,3 +57,11 @@ export const selectTotalProgramRewards = programRewards.selectTotal;
 export const getProgramRewardsLoaded = programRewards.getLoaded;
 export const getProgramRewardsLoading = programRewards.getLoading;
 export const getProgramRewardsLastLoaded = programRewards.getLastLoaded;
+
+/** Whether the back end has told, since the app started, all that a run's figures are made of. */
+export function isProgramAnswered(root: object, { id, program }: ProgramEntry): boolean {
+  return (
+    [milestones, programRewards].every(slice => slice.getAnswered(root)[program.id]) &&
+    [milestoneProgress, programProgress, programGoals].every(slice => slice.getAnswered(root)[id])
+  );
+}

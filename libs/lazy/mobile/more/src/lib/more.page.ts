@@ -12,6 +12,7 @@ import { MarloUserQuery } from '@marlo/core/store/queries/marlo-user.query';
 import { openAssignToOrders } from '@marlo/shared/assign-to-orders/assign-to-orders-modal/open-assign-to-orders';
 import { HeaderComponent } from '@marlo/shared/common/header/header.component';
 import { openContactsModal } from '@marlo/shared/contacts/contacts-modal/open-contacts-modal';
+import { openPrograms } from '@marlo/shared/programs/programs-list-modal/open-programs';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 import { Support } from '@marlo/shared/settings/support';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
@@ -53,7 +54,7 @@ export class MorePage {
     // TODO(MyBusinessModalComponent): MyBusiness runs goToMyBusiness(this.mlm()); PELLUN gets PellunBusinessModalComponent
 
     [MobileMorePageKeys.Signout]: () => this.logout(),
-    // TODO(ProgramsListModalComponent): Programs runs openPrograms()
+    [MobileMorePageKeys.Programs]: () => this.openPrograms(),
 
     [MobileMorePageKeys.SupportChat]: () => this.openIntercom(),
     // TODO(ReportSelectorModalComponent): Reporting runs goToReporting()
@@ -87,6 +88,10 @@ export class MorePage {
 
   openContactsModal(): void {
     void openContactsModal(this.modalService);
+  }
+
+  openPrograms(): void {
+    void openPrograms(this.modalService);
   }
 
   openInvitesModal(): void {

@@ -1,0 +1,36 @@
+import { Directive, Signal, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslocoService } from '@jsverse/transloco';
+import { Observable, of } from 'rxjs';
+import { ProgramRecordID } from '../../../classes/programs/program';
+import { ProgramEntry } from '../../../classes/programs/program-entry';
+import { ProgramsService } from '../../../services/programs/programs.service';
+import { ProgramsFacade } from '../../../store/facades/programs.facade';
+import { follow } from '../../../utils/follow';
+
+/** A section of the progress screen. It only reads the store: the overview around it does the loading. */
+@Directive()
+export abstract class ProgramSectionBase {
+  protected readonly programsFacade = inject(ProgramsFacade);
+  protected readonly programsService = inject(ProgramsService);
+  private readonly transloco = inject(TranslocoService);
+  private readonly texts = toSignal(this.transloco.selectTranslation());
+
+  readonly programEntryID = input.required<ProgramRecordID>();
+  /** The chosen month as yyyymm, or 0 for the whole run. */
+  readonly period = input(0);
+
+  readonly programEntry = follow(this.programEntryID, this.programsFacade.getProgramEntryById$);
+
+  /** Records that belong to the entry; none while the store does not hold it. */
+  protected listOf<T>(streamOf: (entry: ProgramEntry) => Observable<T[]>): Signal<T[]> {
+    const list = follow(this.programEntry, entry => (entry ? streamOf(entry) : of([])));
+    return computed(() => list() ?? []);
+  }
+
+  /** What is computed with it follows the language. */
+  protected translate(key: string, params?: Record<string, unknown>): string {
+    this.texts();
+    return this.transloco.translate(key, params);
+  }
+}

@@ -1,0 +1,38 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ProgramReward } from '@marlo/core/classes/programs/program-reward';
+import { ProgramRewardsModalBaseComponent } from '@marlo/core/components/programs/program-rewards-modal.base';
+import { ProgramMilestoneStatus } from '@marlo/core/constants/programs/program-enums';
+import { CoreModule } from '@marlo/core/modules/core.module';
+import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
+import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+
+/** The rewards of one milestone, to choose from and to track. */
+@Component({
+  selector: 'program-rewards-modal',
+  imports: [CoreModule, ModalLayoutComponent],
+  templateUrl: './program-rewards-modal.component.html',
+  styleUrl: './program-rewards-modal.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ProgramRewardsModalComponent extends ProgramRewardsModalBaseComponent {
+  private readonly openLinksService = inject(OpenLinksService);
+
+  protected readonly isOnItsWay = computed(
+    () => this.milestoneProgress()?.status === ProgramMilestoneStatus.OrderProcessed,
+  );
+
+  trackReward(): void {
+    const url = this.trackingUrl();
+    if (url) {
+      void this.openLinksService.openLink(url);
+    }
+  }
+
+  protected tap(reward: ProgramReward): void {
+    if (this.isOnItsWay()) {
+      this.trackReward();
+    } else if (this.canChooseMilestoneReward) {
+      this.selectReward(reward);
+    }
+  }
+}

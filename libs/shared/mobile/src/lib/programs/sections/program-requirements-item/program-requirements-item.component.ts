@@ -1,0 +1,37 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { TranslocoDecimalPipe } from '@jsverse/transloco-locale';
+import { ProgramRequirementItemBaseComponent } from '@marlo/core/components/programs/sections/program-requirements.base';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { ProgressCircleComponent } from '../../../common/progress-circle/progress-circle.component';
+
+/** How much of one requirement is done. */
+@Component({
+  selector: 'program-requirements-item',
+  imports: [ProgressCircleComponent, TranslationRootModule, TranslocoDecimalPipe],
+  template: `
+    @let requirement = programRequirement();
+    <div class="tile">
+      <progress-circle
+        width="75px"
+        height="75px"
+        isThinBorder
+        inlineProgress
+        hideDenominator
+        [done]="requirement.done"
+        [total]="requirement.total"
+      />
+      <p class="visually-hidden">
+        {{ 'programs.message.target' | transloco: { num: requirement.total | translocoDecimal } }}
+      </p>
+      <p class="tile__title">{{ requirement.name | transloco }}</p>
+      @if (requirement.description) {
+        <p class="quiet">{{ requirement.description | transloco }}</p>
+      }
+    </div>
+  `,
+  styles: `
+    @use 'program-tiles';
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ProgramRequirementsItemComponent extends ProgramRequirementItemBaseComponent {}

@@ -1,0 +1,27 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ProgramVQxRewardsBaseComponent } from '@marlo/core/components/programs/sections/program-vqx.base';
+import { CoreModule } from '@marlo/core/modules/core.module';
+
+/** The Circle's rewards, all won together. */
+@Component({
+  selector: 'program-vqx-rewards',
+  imports: [CoreModule],
+  template: `
+    <h2 class="heading">{{ 'programs.title.rewards' | transloco }}</h2>
+    <div class="tiles">
+      @for (reward of rewards(); track reward.name) {
+        <div class="tile">
+          <p class="quiet">{{ reward.title | transloco }}</p>
+          <img class="emblem" alt="" [class.waiting]="!reward.isAchieved" [src]="reward.imgSrc" />
+          <p class="tile__title">{{ reward.name | transloco }}</p>
+          <p class="state" [class.state--achieved]="reward.isAchieved">
+            {{ (reward.isAchieved ? 'achieved' : 'not_achieved') | transloco }}
+          </p>
+        </div>
+      }
+    </div>
+  `,
+  styleUrl: './program-vqx-rewards.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ProgramVqxRewardsComponent extends ProgramVQxRewardsBaseComponent {}
