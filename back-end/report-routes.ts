@@ -41,6 +41,10 @@ export function addReport(
     if (unknown) {
       return reply.code(400).send({ detail: `This report has no field "${unknown.field}".` });
     }
+    const unreadable = filters.find(({ isReadable }) => !isReadable);
+    if (unreadable) {
+      return reply.code(400).send({ [unreadable.field]: ['Enter a number.'] });
+    }
 
     const rows = all.filter(row => filters.every(({ passes }) => passes(row)));
     for (const { field, direction } of sorts.reverse()) {
@@ -68,7 +72,8 @@ function filtersOf(query: ReportQuery) {
       const value = fieldOf(row, field) ?? null;
       return value !== null && LOOKUPS[lookup](isDay ? dayOf(String(value)) : value, wanted);
     };
-    return { field, passes };
+    const isBound = /^[gl]t/.test(lookup);
+    return { field, passes, isReadable: !isBound || isDay || !Number.isNaN(Number(wanted)) };
   });
 }
 

@@ -21,6 +21,17 @@ export function formatPeriod(month: number | string, year: number | string): str
   return `${year}${String(month).padStart(2, '0')}`;
 }
 
+/** 202405 as "May 2024". What is no month stays as it is. */
+export function periodName(period: unknown): string {
+  const text = String(period ?? '');
+  const [, year, month] = /^(\d{4})(\d\d)$/.exec(text) ?? [];
+  const name = monthShortNames()[Number(month) - 1];
+  if (!name) {
+    return text;
+  }
+  return isYearFirstLocale() ? `${year} ${name}` : `${name} ${year}`;
+}
+
 /** The month so many months before the current one, by the phone's clock. */
 export function monthsAgo(months: number): { month: number; year: number } {
   const now = new Date();
@@ -49,10 +60,8 @@ export class ReportPeriod {
     switch (this.reportPeriodType) {
       case ReportPeriodType.CurrentMonth:
         return translate('current_month');
-      case ReportPeriodType.HistoryMonth: {
-        const name = monthShortNames()[this.month - 1];
-        return isYearFirstLocale() ? `${this.year} ${name}` : `${name} ${this.year}`;
-      }
+      case ReportPeriodType.HistoryMonth:
+        return periodName(this.getPeriodValue());
       default:
         return translate(`report.name.${this.id}`);
     }

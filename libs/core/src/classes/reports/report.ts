@@ -91,6 +91,12 @@ export class Report {
     });
   }
 
+  /** A copy in which every column scrolls and can be hidden. */
+  withoutPins(): Report {
+    const gridColumnOptions = this.gridColumnOptions.map(column => ({ ...column, pinned: false }));
+    return new Report({ ...this, gridColumnOptions });
+  }
+
   /** A copy for the period that the user has picked. */
   withPeriod(period: ReportPeriod): Report {
     const isRun = period.reportPeriodType === ReportPeriodType.HistoryMonthRange;

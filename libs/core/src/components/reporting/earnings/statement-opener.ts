@@ -1,0 +1,43 @@
+import { DestroyRef, ErrorHandler, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Observable, catchError, of } from 'rxjs';
+import { MarloUser } from '../../../classes/marlo-user';
+import { ReportsService } from '../../../services/reports/reports.service';
+
+const WINDOW_NAME = '__blank';
+
+/** Leads to the firm's earnings statement. A screen creates its own, and an answer after its end is dropped. */
+export class StatementOpener {
+  private readonly reportsService = inject(ReportsService);
+  private readonly errorHandler = inject(ErrorHandler);
+  private readonly destroyRef = inject(DestroyRef);
+
+  /** Over the app on a phone, in a window of its own in a browser. */
+  open(user: MarloUser, failed: () => void): void {
+    this.orEmpty(this.reportsService.getEarningsReportURL(user)).subscribe(url => {
+      if (!url) {
+        return failed();
+      }
+      const page = window.open(url, WINDOW_NAME);
+      if (page) {
+        // else the page could lead the app elsewhere
+        page.opener = null;
+      }
+    });
+  }
+
+  /** Empty where there is none to be had. */
+  addressToEmbed(user: MarloUser): Observable<string> {
+    return this.orEmpty(this.reportsService.getEarningsReportURLEmbed(user));
+  }
+
+  private orEmpty(address$: Observable<string>): Observable<string> {
+    return address$.pipe(
+      catchError(error => {
+        this.errorHandler.handleError(error);
+        return of('');
+      }),
+      takeUntilDestroyed(this.destroyRef),
+    );
+  }
+}

@@ -1,0 +1,62 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ReportExporterBaseComponent } from '@marlo/core/components/reporting/export/report-exporter.base';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { ActionSheetModule } from '../../common/action-sheet/action-sheet.module';
+import { ToastService } from '../../common/toast/toast.service';
+import { OwnModal } from '../../services/own-modal';
+
+/** The sheet from which a report is exported. Closing it ends the export. */
+@Component({
+  selector: 'export-report-modal',
+  imports: [ActionSheetModule, TranslationRootModule],
+  providers: [OwnModal],
+  template: `
+    <action-sheet (cancel)="close()">
+      <action-sheet-block custom [text]="'report.export.title' | transloco">
+        <action-sheet-button
+          icon="icon-import_file"
+          [text]="'report.export.button_text' | transloco"
+          [subtext]="report().name | transloco"
+          [disabled]="isLoading()"
+          (click)="$event.stopPropagation(); startExport()"
+        />
+        @if (isLoading() && !isFinished()) {
+          <label>
+            {{ 'report.export.progress' | transloco: { percent: percentLoaded() } }}
+            <progress max="100" [value]="percentLoaded()"></progress>
+          </label>
+        }
+      </action-sheet-block>
+    </action-sheet>
+  `,
+  styles: `
+    @use 'mixins';
+
+    label {
+      @include mixins.sub-line;
+
+      display: grid;
+      gap: var(--space-1);
+    }
+
+    progress {
+      width: 100%;
+      accent-color: var(--link);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ExportReportModalComponent extends ReportExporterBaseComponent {
+  private readonly ownModal = inject(OwnModal);
+  private readonly toastService = inject(ToastService);
+
+  close(): void {
+    this.clearExporter();
+    this.ownModal.dismiss();
+  }
+
+  protected override fail(errorMessage: string): void {
+    super.fail(errorMessage);
+    this.toastService.show(this.transloco.translate(errorMessage));
+  }
+}

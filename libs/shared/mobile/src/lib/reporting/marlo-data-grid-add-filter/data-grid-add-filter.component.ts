@@ -1,0 +1,47 @@
+import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
+import { DataGridAddFilterBaseComponent } from '@marlo/core/components/reporting/settings/data-grid-add-filter.base';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { removeHtmlTags } from '@marlo/core/utils/texts';
+import { MarloButtonComponent } from '@marlo/ui-kit/marlo-button/marlo-button.component';
+import { ReportSelectComponent } from '../report-select/report-select.component';
+
+@Component({
+  selector: 'marlo-data-grid-add-filter',
+  imports: [MarloButtonComponent, ReportSelectComponent, TranslationRootModule],
+  template: `
+    <report-select
+      [label]="'report.filter.by' | transloco"
+      [choices]="choices()"
+      [value]="selectedMetric()?.field"
+      (picked)="setSelectedMetric(report().getFilter($event))"
+    />
+    <marlo-button
+      type="PRIMARY"
+      [text]="'report.metrics.add_filter' | transloco"
+      [disabled]="!selectedMetric()"
+      (onClick)="addColumnFilter()"
+    />
+    <marlo-button type="TEXT" [text]="'reset' | transloco" (onClick)="reset()" />
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: var(--space-2);
+      grid-template-columns: repeat(2, minmax(0, 1fr));
+    }
+
+    report-select {
+      grid-column: span 2;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DataGridAddFilterComponent extends DataGridAddFilterBaseComponent {
+  protected readonly choices = computed(() =>
+    this.sortedFilterModels().map(filter => ({
+      value: filter.field,
+      text: removeHtmlTags(this.translateFilterName(filter)),
+      disabled: filter.filterTabVisible,
+    })),
+  );
+}

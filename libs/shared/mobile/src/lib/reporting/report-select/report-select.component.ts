@@ -1,0 +1,51 @@
+import { CUSTOM_ELEMENTS_SCHEMA, ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { defineIonSelect } from '../../common/ion-select';
+
+export interface Choice<T> {
+  value: T;
+  text: string;
+  disabled?: boolean;
+}
+
+/** A drop-down of a report's settings. Its values may be records. */
+@Component({
+  selector: 'report-select',
+  imports: [TranslationRootModule],
+  schemas: [CUSTOM_ELEMENTS_SCHEMA],
+  template: `
+    <ion-select
+      interface="action-sheet"
+      label-placement="stacked"
+      [label]="label()"
+      [interfaceOptions]="{ header: label() }"
+      [cancelText]="'cancel' | transloco"
+      [disabled]="disabled()"
+      [value]="index()"
+      [selectedText]="choices()[index()]?.text ?? ''"
+      (ionChange)="picked.emit(choices()[$any($event).detail.value].value)"
+    >
+      @for (choice of choices(); track $index) {
+        <ion-select-option [value]="$index" [disabled]="!!choice.disabled">{{ choice.text }}</ion-select-option>
+      }
+    </ion-select>
+  `,
+  styles: `
+    @use 'select';
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ReportSelectComponent<T> {
+  readonly label = input.required<string>();
+  readonly choices = input.required<readonly Choice<T>[]>();
+  readonly value = input<unknown>();
+  readonly disabled = input(false);
+
+  readonly picked = output<T>();
+
+  protected readonly index = computed(() => this.choices().findIndex(({ value }) => value === this.value()));
+
+  constructor() {
+    defineIonSelect();
+  }
+}
