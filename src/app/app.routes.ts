@@ -12,6 +12,8 @@ export const noNetworkRoute = {
 } satisfies Route;
 
 const appRoutes: Routes = [
+  // shared views of reports bear this address; without a leading slash, the query goes along
+  { path: 'app/reporting/report', redirectTo: 'deeplink/report' },
   {
     path: 'app',
     canActivate: [AbMobileAppGuard],

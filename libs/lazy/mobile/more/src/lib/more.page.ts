@@ -13,6 +13,7 @@ import { openAssignToOrders } from '@marlo/shared/assign-to-orders/assign-to-ord
 import { HeaderComponent } from '@marlo/shared/common/header/header.component';
 import { openContactsModal } from '@marlo/shared/contacts/contacts-modal/open-contacts-modal';
 import { openPrograms } from '@marlo/shared/programs/programs-list-modal/open-programs';
+import { openReportSelector } from '@marlo/shared/reporting/open-report-selector';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 import { Support } from '@marlo/shared/settings/support';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
@@ -57,8 +58,7 @@ export class MorePage {
     [MobileMorePageKeys.Programs]: () => this.openPrograms(),
 
     [MobileMorePageKeys.SupportChat]: () => this.openIntercom(),
-    // TODO(ReportSelectorModalComponent): Reporting runs goToReporting()
-
+    [MobileMorePageKeys.Reporting]: () => this.goToReporting(),
     [MobileMorePageKeys.TeamCare]: () => this.router.navigate(['/app/team-care']),
     // TODO(SettingsModalComponent): Profile runs openSettings()
     // TODO(HelpModalComponent): HelpAndLearning runs openHelpModal()
@@ -100,6 +100,10 @@ export class MorePage {
         m => m.InviteContactsModalComponent,
       ),
     );
+  }
+
+  goToReporting(): void {
+    void openReportSelector(this.modalService);
   }
 
   openIntercom(): void {
