@@ -1,4 +1,4 @@
-import { Preparation, Step, Stop, answering, failing, fill, hanging, text, until } from './runner/stop.ts';
+import { Step, Stop, answering, failing, fill, hanging, text, until } from './runner/stop.ts';
 import { textPattern } from './runner/texts.ts';
 
 const CELL = '.ag-row .ag-cell:not(:empty)';
@@ -18,7 +18,11 @@ const addFilter = (field: string): Step[] => [
   text('report.metrics.add_filter'),
 ];
 
-const embedded: Preparation = answering('feature-flags', [{ id: 1, name: 'isEmbedEarningsStatement_mobile', isEnabled: true }]);
+const embedded = answering('feature-flags', {
+  results: [{ id: 1, feature_key: 'isEmbedEarningsStatement_mobile', is_active: true }],
+});
+/** The refusal goes on to the error tracker. */
+const REPORTED = [/^Error: ERROR/];
 const toStatement = [text('reporting'), text('report.name.earnings_statement')];
 
 export default [
@@ -37,11 +41,23 @@ export default [
     path: report('orders'),
     shows: text('report.grid.no_results'),
   },
-  { name: 'grid-failing', prepare: failing('reports/orders'), path: report('orders'), shows: text('try_again') },
+  {
+    name: 'grid-failing',
+    prepare: failing('reports/orders'),
+    path: report('orders'),
+    shows: text('try_again'),
+    tolerates: REPORTED,
+  },
   {
     name: 'settings',
     path: report('orders'),
-    steps: [SETTINGS, ...addFilter('qv'), fill('.editor input.field__control', '40'), ...addFilter('order_date'), text('custom')],
+    steps: [
+      SETTINGS,
+      ...addFilter('qv'),
+      fill('.editor input.field__control', '40'),
+      ...addFilter('order_date'),
+      text('custom'),
+    ],
     shows: text('report.filter.to'),
     whole: true,
     largeTexts: true,
@@ -59,5 +75,6 @@ export default [
     path: '/app/more',
     steps: toStatement,
     shows: text('try_again'),
+    tolerates: REPORTED,
   },
 ] satisfies Stop[];

@@ -2,7 +2,14 @@ import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { DestroyRef, Directive, ErrorHandler, OnChanges, computed, inject, input, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
-import type { BodyScrollEndEvent, ColDef, GridApi, GridOptions, GridReadyEvent, IGetRowsParams } from 'ag-grid-community';
+import type {
+  BodyScrollEndEvent,
+  ColDef,
+  GridApi,
+  GridOptions,
+  GridReadyEvent,
+  IGetRowsParams,
+} from 'ag-grid-community';
 import { Observable } from 'rxjs';
 import { MarloUser } from '../../../classes/marlo-user';
 import { Report, ReportSort } from '../../../classes/reports/report';

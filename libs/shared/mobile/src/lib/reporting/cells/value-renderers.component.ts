@@ -16,7 +16,11 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
   selector: 'marlo-data-grid-boolean-renderer',
   imports: [TranslationRootModule],
   template: `
-    <i role="img" [class]="value ? 'icon-tick' : 'icon-remove'" [attr.aria-label]="(value ? 'yes' : 'no') | transloco"></i>
+    <i
+      role="img"
+      [class]="value ? 'icon-tick' : 'icon-remove'"
+      [attr.aria-label]="(value ? 'yes' : 'no') | transloco"
+    ></i>
   `,
   styles: `
     i {

@@ -7,7 +7,11 @@ import { SpinnerSize, SpinnerType } from '@marlo/ui-kit/marlo-loader-spinner/mar
 @Component({
   selector: 'data-grid-loading-overlay',
   imports: [MarloLoaderSpinnerComponent, TranslationRootModule],
-  template: `<marlo-loader-spinner [type]="type" [size]="size" [attr.aria-label]="'report.grid.loading' | transloco" />`,
+  template: `<marlo-loader-spinner
+    [type]="type"
+    [size]="size"
+    [attr.aria-label]="'report.grid.loading' | transloco"
+  />`,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DataGridLoadingOverlayComponent extends DataGridLoadingOverlayBaseComponent {

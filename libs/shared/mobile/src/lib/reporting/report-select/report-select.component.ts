@@ -21,6 +21,7 @@ export interface Choice<T> {
       [interfaceOptions]="{ header: label() }"
       [cancelText]="'cancel' | transloco"
       [disabled]="disabled()"
+      [attr.aria-disabled]="disabled() || null"
       [value]="index()"
       [selectedText]="choices()[index()]?.text ?? ''"
       (ionChange)="picked.emit(choices()[$any($event).detail.value].value)"

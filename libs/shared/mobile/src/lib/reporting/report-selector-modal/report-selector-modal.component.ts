@@ -50,7 +50,9 @@ export class ReportSelectorModalComponent extends OfferedReportsBase {
   }
 
   async selectEarningsReport(): Promise<void> {
-    if (await firstValueFrom(this.featureFlagsFacade.getFeatureFlag$(FeatureFlagType.isEmbedEarningsStatement_mobile))) {
+    if (
+      await firstValueFrom(this.featureFlagsFacade.getFeatureFlag$(FeatureFlagType.isEmbedEarningsStatement_mobile))
+    ) {
       this.openEmbedEarningsReportModal();
     } else {
       this.openEarningsReportURL();
