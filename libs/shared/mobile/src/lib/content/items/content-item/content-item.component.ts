@@ -11,6 +11,7 @@ import { ShareService } from '@marlo/core/services/platform/share.service';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { openAddContent } from '../../editing/open-editing';
+import { openShareContentDirect } from '../../sharing/open-sharing';
 import { TeamSharingTexts } from '../team-sharing-texts';
 
 /** An item of the library with all that can be done to it. It is 176 px high, and as wide as its host allows. */
@@ -63,7 +64,13 @@ export class ContentItemComponent extends ContentItemBaseComponent {
   /** With a contact. */
   shareWith(): void {
     // TODO(RecommendedCartDetailsModalComponent): a cart runs openRecommendedCartModal: cart, canSelectCart false, canSelectContact true
-    // TODO(ShareContentDirectModalComponent): any other item runs openShareContentDirectModal, with its id and its kind
+    if (!this.isRecommendedCart()) {
+      this.openShareContentDirectModal();
+    }
+  }
+
+  openShareContentDirectModal(): void {
+    void openShareContentDirect(this.modalService, this.content());
   }
 
   /** To another app, or through the firm's own page. */

@@ -1,11 +1,14 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { translate } from '@jsverse/transloco';
 import { Content } from '@marlo/core/classes/content';
 import { sharableContents } from '@marlo/core/components/sharing/sharable-contents';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { EmptyStateComponent } from '../../../common/empty-state/empty-state.component';
 import { ModalColourTheme } from '../../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
+import { MarloModalService } from '../../../services/marlo-modal.service';
 import { OwnModal } from '../../../services/own-modal';
+import { openAddContent } from '../../editing/open-editing';
 import { ContentChoiceListComponent } from '../content-choice-list/content-choice-list.component';
 
 /** Picks the item of a message that goes to several contacts. */
@@ -44,6 +47,7 @@ import { ContentChoiceListComponent } from '../content-choice-list/content-choic
 })
 export class AttachContentModalComponent {
   readonly ownModal = inject<OwnModal<{ content: Content }>>(OwnModal);
+  private readonly modalService = inject(MarloModalService);
 
   protected readonly contents = sharableContents();
   protected readonly theme = ModalColourTheme.Content;
@@ -53,7 +57,7 @@ export class AttachContentModalComponent {
   }
 
   presentAddContentModal(): void {
-    // TODO(AddContentModalComponent): it opens, titled bold_add_content
+    void openAddContent(this.modalService, { title: translate('bold_add_content') });
   }
 
   close(): void {

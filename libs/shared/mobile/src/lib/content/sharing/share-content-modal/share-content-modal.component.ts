@@ -11,6 +11,7 @@ import { EmptyStateComponent } from '../../../common/empty-state/empty-state.com
 import { LoaderComponent } from '../../../common/loader/loader.component';
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
 import { ModalSectionHeaderComponent } from '../../../common/modal-section-header/modal-section-header.component';
+import { openAddContent } from '../../editing/open-editing';
 import { ContentChoiceListComponent } from '../content-choice-list/content-choice-list.component';
 import { MessageEditorComponent } from '../message-editor/message-editor.component';
 import { ShareContentScreenBase } from '../share-content-screen.base';
@@ -63,7 +64,7 @@ export class ShareContentModalComponent extends ShareContentScreenBase implement
   }
 
   openAddContentModal(): void {
-    // TODO(AddContentModalComponent): it opens
+    void openAddContent(this.modalService);
   }
 
   /** Neither a second tap nor an upload that ends late replaces the message on the screen. */
