@@ -32,6 +32,7 @@ const FLAGS = [
   'isSentASample_mobile',
   'isFieldCheckDisclaimer_mobile',
   'isExportProspects',
+  'isContentCategories_mobile',
   'isNylasEmailImport_mobile',
   'isNylasEmailImportOutlook_web',
 ];

@@ -8,7 +8,7 @@ const video = (name: string): string => `https://www.youtube.com/watch?v=${name}
 
 const IN_ENGLISH = { language: 'English', countries: [], is_global: true };
 const IN_NORTH_AMERICA = { language: 'English', countries: ['United States', 'Canada'], is_global: false };
-const IN_SPANISH = { language: 'Spanish', countries: ['United States', 'Mexico', 'Spain'], is_global: false };
+const IN_SPANISH = { language: 'Español', countries: ['United States', 'Mexico', 'Spain'], is_global: false };
 
 const FIRM_CONTENT: readonly Fields[] = [
   {
@@ -95,7 +95,7 @@ const FIRM_CONTENT: readonly Fields[] = [
     name: 'How we grow our herbs',
     category: 'partner_video',
     url: video('AubrelHerbs'),
-    thumbnail_url: picture(6),
+    thumbnail_url: picture(22),
     tags: ['featured', 'category:Nutrition'],
     text: 'Two minutes from the fields where it all begins.',
   },
@@ -162,6 +162,26 @@ const FIRM_CONTENT: readonly Fields[] = [
     thumbnail_url: picture(13),
     tags: ['category:Getting started'],
     text: 'All about starting with us, without any obligation.',
+  },
+  {
+    name: 'Coffret d’été',
+    category: 'partner_image',
+    image_url: picture(19),
+    tags: ['category:Skin care'],
+    text: 'Le coffret d’été est arrivé.',
+    language: 'Français',
+    countries: ['Canada'],
+    is_global: false,
+  },
+  {
+    name: 'Spring catalogue, UK and Ireland',
+    category: 'partner_pdf',
+    file_url: document('spring-catalogue'),
+    thumbnail_url: picture(20),
+    tags: [],
+    text: 'The whole range, with prices in pounds and euros.',
+    countries: ['United Kingdom', 'Ireland'],
+    is_global: false,
   },
 ];
 
@@ -256,6 +276,15 @@ export function fillFirmContent(collection: Collection, partner_mlm: string): vo
   FIRM_CONTENT.forEach((content, index) =>
     collection.add({ ...IN_ENGLISH, ...content, partner_mlm, created: createdOf(index) }),
   );
+}
+
+/** Fills a firm's library up to a large one. */
+export function growFirmContent(collection: Collection, partner_mlm: string, size: number): void {
+  for (let index = collection.size; index < size; index++) {
+    const content = FIRM_CONTENT[index % FIRM_CONTENT.length];
+    const name = `${content['name']} ${Math.floor(index / FIRM_CONTENT.length) + 1}`;
+    collection.add({ ...IN_ENGLISH, ...content, name, partner_mlm, created: createdOf(index) });
+  }
 }
 
 export function fillOwnContent(collection: Collection, partnerMlm: unknown): void {

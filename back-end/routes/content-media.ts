@@ -20,17 +20,27 @@ export function addRoutes({ app }: BackEnd): void {
   });
 }
 
-/** A twig with more or fewer leaves. */
+/** A twig alone, or beside a bottle, a jar or a tube. */
 function pictureOf(number: number): string {
   const [paper, leaf, stem] = PALETTES[number % PALETTES.length];
-  const leaves = Array.from({ length: 3 + (number % 4) }, (_, index) => {
-    const y = 250 - index * 34;
+  const leaves = Array.from({ length: 3 + (number % 3) }, (_, index) => {
+    const y = 230 - index * 34;
     const side = index % 2 ? 1 : -1;
     return `<path fill="${leaf}" d="M200 ${y}q${side * 40}-52 ${side * 92}-44q${side * -20} 56 ${side * -92} 44z"/>`;
   });
+  const twig = `<path stroke="${stem}" stroke-width="5" stroke-linecap="round" d="M200 250V${240 - leaves.length * 36}"/>${leaves.join('')}`;
+  const box = (x: number, y: number, width: number, height: number, fill: string, radius = 6): string =>
+    `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="${fill}"/>`;
+  const product = [
+    '',
+    box(156, 60, 28, 44, stem) + box(130, 98, 80, 152, '#fff', 22) + box(144, 150, 52, 56, leaf),
+    box(108, 138, 124, 30, stem) + box(102, 166, 136, 84, '#fff', 18) + box(130, 190, 80, 34, leaf),
+    `<path fill="#fff" d="M124 62h92l-20 160h-52z"/>${box(146, 220, 48, 30, stem)}<circle cx="170" cy="126" r="22" fill="${leaf}"/>`,
+  ][number % 4];
   return (
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 300"><path fill="${paper}" d="M0 0h400v300H0z"/>` +
-    `<path stroke="${stem}" stroke-width="5" stroke-linecap="round" d="M200 284V70"/>${leaves.join('')}</svg>`
+    `<path fill="${leaf}" opacity=".35" d="M0 244h400v56H0z"/>` +
+    `${product ? `<g transform="translate(112 62) scale(.75)">${twig}</g>${product}` : twig}</svg>`
   );
 }
 

@@ -83,6 +83,7 @@ export function addRoutes(backEnd: BackEnd): void {
 
 interface Totals {
   content_id: Id;
+  content_type: string;
   total_shares: number;
   total_clicks: number;
   shares_by_platform: Record<string, number>;
@@ -90,14 +91,16 @@ interface Totals {
 }
 
 function countShares(shares: readonly Fields[]): Totals[] {
-  const totals = new Map<Id, Totals>();
+  const totals = new Map<string, Totals>();
   for (const share of shares) {
-    const content_id = share[ID_FIELDS.find(field => share[field]) ?? ''] as Id | undefined;
-    if (!content_id) {
+    const field = ID_FIELDS.find(field => share[field]);
+    if (!field) {
       continue;
     }
-    const total = totals.get(content_id) ?? {
-      content_id,
+    const key = `${field} ${share[field]}`;
+    const total = totals.get(key) ?? {
+      content_id: share[field] as Id,
+      content_type: field.replace(/_id$/, ''),
       total_shares: 0,
       total_clicks: 0,
       shares_by_platform: {},
@@ -110,7 +113,7 @@ function countShares(shares: readonly Fields[]): Totals[] {
     total.total_clicks += clicks;
     total.shares_by_platform[platform] = (total.shares_by_platform[platform] ?? 0) + 1;
     total.clicks_by_platform[platform] = (total.clicks_by_platform[platform] ?? 0) + clicks;
-    totals.set(content_id, total);
+    totals.set(key, total);
   }
   return [...totals.values()];
 }

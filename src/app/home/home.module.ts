@@ -35,6 +35,18 @@ import { HomePage } from './home.page';
               import('@marlo/lazy/contacts/src/lib/lazy-mobile-contacts.module').then(m => m.LazyMobileContactsModule),
           },
           {
+            path: 'content',
+            loadChildren: () =>
+              import('@marlo/lazy/content/src/lib/lazy-mobile-content.module').then(m => m.LazyMobileContentModule),
+          },
+          {
+            path: 'content-categories',
+            loadChildren: () =>
+              import('@marlo/lazy/content-categories/src/lib/lazy-mobile-content-categories.module').then(
+                m => m.LazyMobileContentCategoriesModule,
+              ),
+          },
+          {
             path: 'more',
             loadChildren: () =>
               import('@marlo/lazy/more/src/lib/lazy-mobile-more.module').then(m => m.LazyMobileMoreModule),

@@ -5,5 +5,8 @@ export interface ListSort {
   /** The field to sort by. */
   name: string;
   order: 'asc' | 'desc';
-  type?: 'date';
+  type?: 'date' | 'number';
 }
+
+/** A sort on offer: it has no direction until the user has chosen one. */
+export type SortOption = Omit<ListSort, 'order'> & Partial<Pick<ListSort, 'order'>>;

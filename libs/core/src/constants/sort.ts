@@ -1,3 +1,4 @@
+import type { ListSort } from '../classes/list-sort';
 import { DateValue, timeOf } from '../utils/calendar-day';
 
 type Comparison<T> = (a: T, b: T) => number;
@@ -34,6 +35,26 @@ export class Sort {
     }
     return first > second ? this.direction : 0;
   }
+}
+
+/** A sorted copy, in which equals keep their order. Comparing texts by language is slow, so it is done sparingly. */
+export function sortedBy<T>(records: readonly T[], { name, order, type }: Omit<ListSort, 'label'>): T[] {
+  const compare = new Sort().startSort<{ value: unknown }>('value', order, type);
+  const valueOf = (record: T) => record[name as keyof T];
+  // each value once, and nearly in order by the quick plain sort
+  const values = [...new Set(records.map(valueOf))].sort();
+  const sorted = (order === 'desc' ? values.reverse() : values).map(value => ({ value })).sort(compare);
+
+  const groups: T[][] = [];
+  const groupOf = new Map<unknown, T[]>();
+  sorted.forEach((entry, index) => {
+    if (!index || compare(sorted[index - 1], entry)) {
+      groups.push([]);
+    }
+    groupOf.set(entry.value, groups[groups.length - 1]);
+  });
+  records.forEach(record => groupOf.get(valueOf(record))!.push(record));
+  return groups.flat();
 }
 
 function time(value: unknown): number {

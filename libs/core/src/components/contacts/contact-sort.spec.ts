@@ -17,6 +17,6 @@ describe('sortContacts', () => {
     { name: 'created', order: 'desc', type: 'date' },
   ])('gives the order of a plain stable sort by $name, $order', sort => {
     const plain = contacts.toSorted(new Sort().startSort(sort.name, sort.order, sort.type));
-    expect(sortContacts(Object.freeze(contacts), { label: '', ...sort })).toEqual(plain);
+    expect(sortContacts(Object.freeze(contacts), sort)).toEqual(plain);
   });
 });

@@ -6,7 +6,7 @@ import { isSameChip, isShownByKey } from './chip-matching';
 
 type Value = AutoCompleteItem['value'];
 
-const MAX_SUGGESTIONS = 10;
+export const MAX_SUGGESTIONS = 10;
 export const MAX_TYPEAHEAD_SUGGESTIONS = 15;
 export const TYPEAHEAD_PAUSE_MS = 200;
 

@@ -42,6 +42,13 @@ describe('the library list', () => {
     const library = lists.libraryList([own(1), own(2)], [], totals, sort);
     expect(library.map(({ total_shares }) => total_shares)).toEqual([4, undefined]);
   });
+
+  it('gives a total only to the item of its kind', () => {
+    const metrics = new ContentMetrics({ content_id: 2, content_type: ContentType.PartnerContent, total_shares: 4 });
+    const library = lists.libraryList([own(2), firm(2)], [], { [metrics.key]: metrics });
+    expect(library.map(({ total_shares }) => total_shares)).toEqual([undefined, 4]);
+    expect(namesOf(lists.mostUsed(library, [metrics], 2))).toEqual(['firm 2']);
+  });
 });
 
 describe('what a country may see', () => {
@@ -74,19 +81,27 @@ describe('what a country may see', () => {
 });
 
 describe('a folder', () => {
-  const library = [own(1), firm(1, { favourite_content_id: 5 }), team(1), own(2)];
-  const contentOf = (name: string) => namesOf(lists.folderContent(library, items, new ContentFolder({ id: 1, name })));
+  const library = [
+    own(1),
+    firm(1, { favourite_content_id: 5 }),
+    team(1, { owner_id: 9, user_content_id: 3 }),
+    own(2),
+    team(2, { owner_id: 1, user_content_id: 3 }),
+  ];
+  const contentOf = (name: string) =>
+    namesOf(lists.folderContent(library, items, new ContentFolder({ id: 1, name }), { pk: 1 }));
   const items = [
     new ContentFolderItem({ id: 1, folder_id: 1, user_content_id: 2 }),
     new ContentFolderItem({ id: 2, folder_id: 1, partner_content_id: 1 }),
     new ContentFolderItem({ id: 3, folder_id: 2, user_content_id: 1 }),
+    new ContentFolderItem({ id: 4, folder_id: 1, user_content_id: 3 }),
   ];
 
   it.each([
-    ['Welcome', ['firm 1', 'own 2']],
+    ['Welcome', ['firm 1', 'own 2', 'team 2']],
     ['corporate_content', ['firm 1']],
-    ['all_my_content', ['own 1', 'own 2']],
-    ['team_content', ['team 1']],
+    ['all_my_content', ['own 1', 'own 2', 'team 2']],
+    ['team_content', ['team 1', 'team 2']],
     ['favorite_content', ['firm 1']],
     ['search_results', []],
   ])('%s holds %o', (name, expected) => expect(contentOf(name)).toEqual(expected));

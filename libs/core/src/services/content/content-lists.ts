@@ -2,17 +2,14 @@ import { ContactContent } from '../../classes/contact-content';
 import { Content } from '../../classes/content';
 import { ContentFolder, ContentFolderItem } from '../../classes/content-folder';
 import { contentKey } from '../../classes/content-link';
-import { ContentMetrics } from '../../classes/content-metrics';
+import { ContentMetrics, TotalsByKey, totalsOf } from '../../classes/content-metrics';
 import { ListSort } from '../../classes/list-sort';
 import { MarloCountry } from '../../classes/marlo-country';
 import { MarloUser } from '../../classes/marlo-user';
 import { RecommendedCart } from '../../classes/recommended-cart';
 import { ContentCategorySystemFolder, ContentCategoryType, ContentType } from '../../constants/content-types';
-import { Sort } from '../../constants/sort';
+import { Sort, sortedBy } from '../../constants/sort';
 import { timeOf } from '../../utils/calendar-day';
-
-/** Share totals by the id of their item. */
-export type TotalsByID = Readonly<Record<string, ContentMetrics | undefined>>;
 
 /** The items that a user's firm offers in the user's country. Own items are never locked to a region. */
 export function forUserCountry(contents: readonly Content[], user: MarloUser | null): Content[] {
@@ -34,7 +31,7 @@ export function forUserCountry(contents: readonly Content[], user: MarloUser | n
 export function libraryList(
   contents: readonly Content[],
   recentKeys: readonly string[] = [],
-  totals: TotalsByID = {},
+  totals: TotalsByKey = {},
   sort?: ListSort | null,
 ): Content[] {
   const sharedWithTeam = new Set(
@@ -60,33 +57,37 @@ export function favouritesFirst(contents: readonly Content[]): Content[] {
   return [...favourites, ...contents.filter(content => !content.isFavourite())];
 }
 
-/** What of the library lies in a folder, in the library's order. */
+/** What of the library lies in a folder, in the library's order. The team's copy stands in for an own item. */
 export function folderContent(
   library: readonly Content[],
   folderItems: readonly ContentFolderItem[],
   folder: ContentFolder | null | undefined,
+  user: Pick<MarloUser, 'pk'> | null,
 ): Content[] {
   if (!folder) {
     return [];
   }
   if (folder.category_type === ContentCategoryType.System) {
-    return library.filter(content => isInSystemFolder(content, folder.name));
+    return library.filter(content => isInSystemFolder(content, folder.name, user));
   }
   const keys = new Set(
     folderItems
       .filter(item => item.folder_id === folder.id)
       .map(item => contentKey(item.content_type, item.getContentId())),
   );
-  return library.filter(content => keys.has(content.key));
+  const isSourceFiled = (content: Content): boolean =>
+    isTeamContent(content) &&
+    content.isMyContent(user) &&
+    keys.has(contentKey(ContentType.UserContent, content.user_content_id));
+  return library.filter(content => keys.has(content.key) || isSourceFiled(content));
 }
 
 /** The items with the highest share totals, in the library's order. */
 export function mostUsed(library: readonly Content[], metrics: readonly ContentMetrics[], count: number): Content[] {
-  const ids = metrics
-    .toSorted((a, b) => b.total_shares - a.total_shares)
-    .slice(0, count)
-    .map(({ content_id }) => content_id);
-  const top = new Set(ids.map(id => library.find(content => String(content.id) === String(id))));
+  const highest = metrics.toSorted((a, b) => b.total_shares - a.total_shares).slice(0, count);
+  const top = new Set(
+    highest.map(({ key }) => library.find(content => content.key === key || String(content.id) === key)),
+  );
   return library.filter(content => top.has(content));
 }
 
@@ -110,15 +111,15 @@ export function mostRecentlyShared(contents: readonly Content[], times: SentTime
 }
 
 function newestFirst(contents: readonly Content[]): Content[] {
-  return contents.toSorted(new Sort().startSort('created', 'desc', 'date'));
+  return sortedBy(contents, { name: 'created', order: 'desc', type: 'date' });
 }
 
-function isInSystemFolder(content: Content, folderName: string): boolean {
+function isInSystemFolder(content: Content, folderName: string, user: Pick<MarloUser, 'pk'> | null): boolean {
   switch (folderName) {
     case ContentCategorySystemFolder.CorporateContent:
       return content.content_type === ContentType.PartnerContent;
     case ContentCategorySystemFolder.MyContent:
-      return content.content_type === ContentType.UserContent;
+      return content.isMyContent(user);
     case ContentCategorySystemFolder.TeamContent:
       return isTeamContent(content);
     case ContentCategorySystemFolder.FavoriteContent:
@@ -130,8 +131,8 @@ function isInSystemFolder(content: Content, folderName: string): boolean {
   }
 }
 
-function withTotal(content: Content, totals: TotalsByID): Content {
-  const total_shares = totals[String(content.id)]?.total_shares;
+function withTotal(content: Content, totals: TotalsByKey): Content {
+  const total_shares = totalsOf(totals, content.id, content.content_type)?.total_shares;
   return total_shares ? new Content({ ...content, total_shares }) : content;
 }
 

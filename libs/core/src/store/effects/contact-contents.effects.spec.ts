@@ -138,7 +138,9 @@ describe('sharing with a contact', () => {
     const [sent] = await firstValueFrom(query.getContactContentsForContact('amara'));
     store.dispatch(new DeleteContactContent(sent));
     http.expectOne({ method: 'DELETE', url: `${BASE}/s1` }).flush(null);
-    expect((await firstValueFrom(query.getContentMetricsForContentByID(2)))?.total_shares).toBe(0);
+    expect(
+      (await firstValueFrom(query.getContentMetricsForContentByID(2, ContentType.PartnerContent)))?.total_shares,
+    ).toBe(0);
   });
 
   it('counts nothing that did not go out', () => {

@@ -5,7 +5,7 @@ import { ContactContent } from '../../classes/contact-content';
 import { Content } from '../../classes/content';
 import { ContentFolder } from '../../classes/content-folder';
 import { ContentID, contentKey } from '../../classes/content-link';
-import { ContentMetrics } from '../../classes/content-metrics';
+import { ContentMetrics, totalsOf } from '../../classes/content-metrics';
 import { MarloUser } from '../../classes/marlo-user';
 import { ContentCategory, ContentCategorySystemFolder, ContentType } from '../../constants/content-types';
 import * as lists from '../../services/content/content-lists';
@@ -105,7 +105,8 @@ export class ContentQuery {
 
   getFolderContent(folder: ContentFolder | null | undefined): Observable<Content[]> {
     return combineLatest([this.getSortedNonHiddenContent(), this.selectContentFolderItems$]).pipe(
-      map(([library, folderItems]) => lists.folderContent(library, folderItems, folder)),
+      withLatestFrom(this.store.select(getMarloUser)),
+      map(([[library, folderItems], user]) => lists.folderContent(library, folderItems, folder, user)),
     );
   }
 
@@ -166,9 +167,12 @@ export class ContentQuery {
     );
   }
 
-  getContentMetricsForContentByID(id: ContentID): Observable<ContentMetrics | undefined> {
+  getContentMetricsForContentByID(
+    id: ContentID,
+    contentType: ContentType | undefined,
+  ): Observable<ContentMetrics | undefined> {
     return this.store.select(selectEntitiesContentMetrics).pipe(
-      map(metrics => metrics[id]),
+      map(totals => totalsOf(totals, id, contentType)),
       distinctUntilChanged(),
     );
   }

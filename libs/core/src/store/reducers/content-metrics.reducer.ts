@@ -1,6 +1,6 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { ContactContent } from '../../classes/contact-content';
-import { ContentMetrics } from '../../classes/content-metrics';
+import { ContentMetrics, totalsOf } from '../../classes/content-metrics';
 import * as actions from '../actions/content-metrics.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer, on } from '../slice-reducer';
@@ -8,7 +8,7 @@ import { createSliceReducer, on } from '../slice-reducer';
 export type ContentMetricsState = LoadState<ContentMetrics>;
 
 export const contentMetricsAdapter = createEntityAdapter<ContentMetrics>({
-  selectId: ({ content_id }) => String(content_id),
+  selectId: ({ key }) => key,
 });
 
 export const initialContentMetricsState: ContentMetricsState = contentMetricsAdapter.getInitialState(initialLoadState);
@@ -24,21 +24,16 @@ export const contentMetricsLoads = loadFamily({
 export const contentMetricsReducer = createSliceReducer(
   initialContentMetricsState,
   loadHandlers(contentMetricsLoads, contentMetricsAdapter),
-  on(actions.AddContentShare, (state: ContentMetricsState, { contactContent }) => {
-    const content_id = contactContent.getContentId();
-    const metrics = metricsOf(state, contactContent) ?? new ContentMetrics({ content_id });
-    return content_id ? setTotal(state, metrics, metrics.total_shares + 1) : state;
-  }),
-  on(actions.DeleteContentShare, (state: ContentMetricsState, { contactContent }) => {
-    const metrics = metricsOf(state, contactContent);
-    return metrics ? setTotal(state, metrics, Math.max(metrics.total_shares - 1, 0)) : state;
-  }),
+  on(actions.AddContentShare, (state: ContentMetricsState, { contactContent }) => count(state, contactContent, 1)),
+  on(actions.DeleteContentShare, (state: ContentMetricsState, { contactContent }) => count(state, contactContent, -1)),
 );
 
-function metricsOf(state: ContentMetricsState, contactContent: ContactContent): ContentMetrics | undefined {
-  return state.entities[String(contactContent.getContentId())];
-}
-
-function setTotal(state: ContentMetricsState, metrics: ContentMetrics, total_shares: number): ContentMetricsState {
-  return contentMetricsAdapter.setOne(new ContentMetrics({ ...metrics, total_shares }), state);
+function count(state: ContentMetricsState, contactContent: ContactContent, step: 1 | -1): ContentMetricsState {
+  const { content_type } = contactContent;
+  const content_id = contactContent.getContentId();
+  const metrics = totalsOf(state.entities, content_id, content_type);
+  const total_shares = (metrics?.total_shares ?? 0) + step;
+  return content_id && total_shares >= 0
+    ? contentMetricsAdapter.setOne(new ContentMetrics({ ...metrics, content_id, content_type, total_shares }), state)
+    : state;
 }

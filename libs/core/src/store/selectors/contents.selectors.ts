@@ -1,7 +1,7 @@
 import { createSelector } from '@ngrx/store';
 import { Content } from '../../classes/content';
 import { ContentType } from '../../constants/content-types';
-import { Sort } from '../../constants/sort';
+import { sortedBy } from '../../constants/sort';
 import { withFavouriteMarks } from '../../services/content/content-rules';
 import { loadSelectors } from '../loads/load-family';
 import { ContentsState, contentAdapter, initialContentsState } from '../reducers/contents.reducer';
@@ -31,7 +31,7 @@ export const selectEntitiesContent = createSelector(
 
 /** In the order that the user has chosen for the library. */
 export const selectAllContents = createSelector(selectAllContentsRaw, getContentActiveSort, (contents, sort) =>
-  sort ? contents.toSorted(new Sort().startSort(sort.name, sort.order, sort.type)) : contents,
+  sort ? sortedBy(contents, sort) : contents,
 );
 
 export const getUserContents = createSelector(selectAllContents, contents =>

@@ -51,7 +51,9 @@ export abstract class ContentDetailsBaseComponent extends ContentKindBase {
   readonly sharePlatforms = SHARE_PLATFORMS;
   readonly activeTab = signal(TabType.DETAILS);
   readonly marloUser = toSignal(inject(MarloUserQuery).getMarloUser$);
-  readonly contentMetrics = follow(this.content, ({ id }) => this.contentQuery.getContentMetricsForContentByID(id));
+  readonly contentMetrics = follow(this.content, ({ id, content_type }) =>
+    this.contentQuery.getContentMetricsForContentByID(id, content_type),
+  );
 
   readonly isTeamContent = computed(() => this.isTeamCareContent() && this.isMyTeamContent() && !this.item().hidden);
   readonly canShareWithTeam = computed(() => this.isMyTeamContent() && !!this.marloUser()?.has_team_care_feature);

@@ -44,7 +44,7 @@ export abstract class ContentItemBaseComponent extends ContentKindBase {
   private readonly favouriting = this.savingPerItem();
   private readonly removing = this.savingPerItem();
   private readonly metrics = follow(this.key, () =>
-    this.contentQuery.getContentMetricsForContentByID(this.content().id),
+    this.contentQuery.getContentMetricsForContentByID(this.content().id, this.content().content_type),
   );
   private readonly cartCountry = follow(
     () => this.content().recommendedCartCountry(),

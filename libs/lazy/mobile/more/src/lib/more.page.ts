@@ -12,6 +12,7 @@ import { MarloUserQuery } from '@marlo/core/store/queries/marlo-user.query';
 import { openAssignToOrders } from '@marlo/shared/assign-to-orders/assign-to-orders-modal/open-assign-to-orders';
 import { HeaderComponent } from '@marlo/shared/common/header/header.component';
 import { openContactsModal } from '@marlo/shared/contacts/contacts-modal/open-contacts-modal';
+import { openContentCategoriesModal, openContentModal } from '@marlo/shared/content/library/open-library';
 import { openPrograms } from '@marlo/shared/programs/programs-list-modal/open-programs';
 import { openReportSelector } from '@marlo/shared/reporting/open-report-selector';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
@@ -46,10 +47,10 @@ export class MorePage {
     [MobileMorePageKeys.Add]: () => this.goToPage('/app/add'),
     [MobileMorePageKeys.AssignToOrder]: () => this.openAssignToOrders(),
     [MobileMorePageKeys.Contacts]: () => this.openContactsModal(),
-    // TODO(ContentModalComponent): Content runs openContentModal(), which opens it as a milestone
+    [MobileMorePageKeys.Content]: () => this.openContentModal(),
 
     [MobileMorePageKeys.Invite]: () => this.openInvitesModal(),
-    // TODO(ContentCategoriesModalComponent): ContentCategories runs openContentCategoriesModal(), also a milestone
+    [MobileMorePageKeys.ContentCategories]: () => this.openContentCategoriesModal(),
 
     [MobileMorePageKeys.Lists]: () => this.goToPage('/app/lists'),
     // TODO(MyBusinessModalComponent): MyBusiness runs goToMyBusiness(this.mlm()); PELLUN gets PellunBusinessModalComponent
@@ -84,6 +85,14 @@ export class MorePage {
 
   openAssignToOrders(): void {
     void openAssignToOrders(this.modalService);
+  }
+
+  openContentModal(): void {
+    void openContentModal(this.modalService);
+  }
+
+  openContentCategoriesModal(): void {
+    void openContentCategoriesModal(this.modalService);
   }
 
   openContactsModal(): void {

@@ -1,0 +1,108 @@
+import { Directive, computed, inject, linkedSignal, signal } from '@angular/core';
+import { outputFromObservable, toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { BehaviorSubject, Observable, map, scan, switchAll } from 'rxjs';
+import { Content } from '../../../classes/content';
+import { ContentFolder } from '../../../classes/content-folder';
+import { ContentCategoryType, SEARCH_RESULTS_FOLDER } from '../../../constants/content-types';
+import { ContentFolderService } from '../../../services/content/content-folder.service';
+import { ContentSubCategory } from '../../../services/content/content-sub-categories';
+import { CountryService } from '../../../services/locale/country.service';
+import { ContentFoldersFacade } from '../../../store/facades/content-folders.facade';
+import { follow } from '../../../utils/follow';
+import { ContentLibraryBase } from './content-library.base';
+import { drawFeatured, folderKey, updateFolders } from './library-lists';
+
+export enum ContentViewModes {
+  Category = 'category',
+  ContentList = 'content-list',
+}
+
+/** The library by folders: their overview, or the items of one folder, one of the firm's categories or a search. */
+@Directive()
+export abstract class ContentCategoriesBaseComponent extends ContentLibraryBase {
+  private readonly contentFoldersFacade = inject(ContentFoldersFacade);
+  private readonly contentFolderService = inject(ContentFolderService);
+  private readonly countryService = inject(CountryService);
+
+  readonly userIsSearching = outputFromObservable(toObservable(this.isTypingInSearch));
+
+  /** The items of what is open, as they change. */
+  private readonly folderContent$ = new BehaviorSubject<Observable<readonly Content[]>>(this.contentFacade.content$);
+  readonly searchedContent$ = this.folderContent$.pipe(switchAll());
+
+  readonly mostUsedContent = toSignal(this.contentFacade.mostUsedContent$, { initialValue: [] });
+  readonly allFolders = toSignal(this.contentFoldersFacade.folders$.pipe(scan(updateFolders, [])), {
+    initialValue: [],
+  });
+  private readonly openedFolder = signal<ContentFolder | undefined>(undefined);
+  /** Under its newest name. */
+  readonly selectedFolder = computed(() => {
+    const opened = this.openedFolder();
+    return opened && (this.storedFolder(opened) ?? opened);
+  });
+  readonly contentViewMode = computed(() =>
+    this.selectedFolder() ? ContentViewModes.ContentList : ContentViewModes.Category,
+  );
+  readonly userFolderView = computed(() => this.selectedFolder()?.category_type === ContentCategoryType.User);
+
+  /** Drawn once; later changes only bring the picks up to date. */
+  readonly priorityContent = linkedSignal<readonly Content[], readonly Content[]>({
+    source: this.allContent,
+    computation: (contents, previous) =>
+      previous?.value.length
+        ? previous.value.map(
+            pick =>
+              contents.find(({ id, content_type }) => id === pick.id && content_type === pick.content_type) ?? pick,
+          )
+        : drawFeatured(contents, !!this.mlm()?.hideFeaturedContentOutsideUsersCountry, this.marloUserCountry()),
+  });
+
+  private readonly availableCountries = follow(this.mlm, mlm => this.countryFacade.getCountriesForPartner$(mlm));
+
+  selectContentFolder(folder: ContentFolder): void {
+    const stored = this.storedFolder(folder);
+    if (stored) {
+      this.open(stored, this.contentFoldersFacade.getFolderContent(stored));
+    }
+  }
+
+  selectContentSubCategory(subCategory: ContentSubCategory): void {
+    const { getFolderFromSubCategory, getSubCategoryContent } = this.contentFolderService;
+    this.open(
+      getFolderFromSubCategory(subCategory),
+      this.contentFacade.content$.pipe(map(contents => getSubCategoryContent(contents, subCategory))),
+    );
+  }
+
+  /** On the overview, chips have no list to narrow: what they find opens as a folder of its own. */
+  onSearchEnded(): void {
+    if (!this.selectedFolder() && this.chips().length) {
+      this.openedFolder.set(new ContentFolder({ name: SEARCH_RESULTS_FOLDER }));
+    }
+  }
+
+  backToAllFolders(): void {
+    this.viewChildSearchAutoComplete()?.removeAllSearches();
+    this.openedFolder.set(undefined);
+    this.folderContent$.next(this.contentFacade.content$);
+  }
+
+  private open(folder: ContentFolder, contents$: Observable<readonly Content[]>): void {
+    this.openedFolder.set(folder);
+    this.folderContent$.next(contents$);
+    if (!this.mlm()?.disableCountryContentDefault) {
+      this.selectMarloUserCountry();
+    }
+  }
+
+  private selectMarloUserCountry(): void {
+    const country = this.countryService.getCountryByName(this.marloUserCountry(), this.availableCountries());
+    if (country) {
+      this.selectCountry(country.name);
+    }
+  }
+
+  private storedFolder(folder: ContentFolder): ContentFolder | undefined {
+    return this.allFolders().find(stored => folderKey(stored) === folderKey(folder));
+  }
+}
