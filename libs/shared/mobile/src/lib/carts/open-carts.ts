@@ -1,0 +1,18 @@
+import type { Contact } from '@marlo/core/classes/contact';
+import type { RecommendedCart } from '@marlo/core/classes/recommended-cart';
+import type { Task } from '@marlo/core/classes/task';
+import type { MarloModalService } from '../services/marlo-modal.service';
+
+/** Without a contact, the user picks one when the cart is shared. */
+export async function openCartDetails(
+  modalService: MarloModalService,
+  inputs: { cart: RecommendedCart; contact?: Contact; task?: Task; canSelectCart?: boolean; canSelectContact?: boolean },
+): Promise<void> {
+  await modalService.open(
+    () =>
+      import('./recommended-cart-details-modal/recommended-cart-details-modal.component').then(
+        m => m.RecommendedCartDetailsModalComponent,
+      ),
+    inputs,
+  );
+}
