@@ -2,6 +2,7 @@ import { ContentType, PlacementSide } from '../constants/content-types';
 import { Content } from './content';
 import { PartnerOrder, PartnerProductOrder } from './partner-order';
 import { Values, assignValues } from './record';
+import { SharedCart } from './shared-cart';
 
 const ORVITTA_BACK_OFFICE = 'https://backoffice.orvitta.example';
 
@@ -86,6 +87,19 @@ export class RecommendedCartOptions {
       placementSide: PlacementSide.L,
       frequency: 30,
       cartPreview: true,
+    });
+  }
+
+  /** What the back end is asked to make. */
+  toSharedCart(cart: Content, contactId = ''): SharedCart {
+    return new SharedCart({
+      recommended_cart_id: cart.id as string,
+      contact_id: contactId,
+      enrolling_sponsor_id: this.enrollingSponsorId ?? '',
+      placement_sponsor_id: this.placementSponsorId ?? '',
+      placement_side: this.placementSide || undefined,
+      autoship_frequency: this.frequency ?? 0,
+      show_preview: this.cartPreview,
     });
   }
 

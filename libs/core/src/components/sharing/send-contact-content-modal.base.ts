@@ -73,8 +73,9 @@ export abstract class SendContactContentModalBase implements OnInit {
     return this.selectedContactContent() || this.share.isPreparing() ? 'send' : 'skip';
   }
 
-  getProgress(): string {
-    return `${(this.progressIndex() / this.selectedContacts().length) * 100}%`;
+  /** In percent. */
+  getProgress(): number {
+    return (this.progressIndex() / this.selectedContacts().length) * 100;
   }
 
   sendSMS(): void {

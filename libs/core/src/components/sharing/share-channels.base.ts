@@ -9,6 +9,7 @@ import { Task } from '../../classes/task';
 import { ContactCommunicationPlatform as Platform } from '../../constants/contact-methods';
 import { ContactContentDestination as Destination } from '../../constants/content-types';
 import { DoNotContactExceptions } from '../../constants/firms/do-not-contact-exceptions';
+import { contentName } from '../../pipes/content-name.pipe';
 import { PhoneContactsService } from '../../services/contact-import/phone-contacts.service';
 import { ContentService } from '../../services/content/content.service';
 import { MessengersService } from '../../services/platform/messengers.service';
@@ -22,7 +23,6 @@ import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
 import { ChannelOpener } from '../contacts/channel-opener';
 import { newestRecord } from '../tasks/newest-record';
 import { isFor } from './prepared-share';
-import { contentName } from './shared-item';
 
 const COUNTDOWN_STEP_MS = 700;
 
@@ -86,7 +86,7 @@ export abstract class ShareChannelsBase implements OnDestroy {
 
   sendEmail(): void {
     this.sendAtOnce(Destination.EmailMobile, Platform.Email, text =>
-      this.phoneContactsService.sendEmail(this.contact(), contentName(this.content(), this.transloco), text),
+      this.phoneContactsService.sendEmail(this.contact(), contentName(this.content().name), text),
     );
   }
 

@@ -13,7 +13,7 @@ import { ShareService } from '../../services/platform/share.service';
 import { ContentFacade } from '../../store/facades/content.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { PreparedShare } from './prepared-share';
-import { contentName, shareRequest } from './shared-item';
+import { shareRequest } from './shared-item';
 
 /** Shares one item with one contact: has the message prepared, keeps the user's changes, and records a copied link. */
 @Directive()
@@ -93,10 +93,6 @@ export abstract class ShareContentBaseComponent {
   teardownAndClose(): void {
     this.teardown();
     this.close();
-  }
-
-  protected nameOf(content: Content): string {
-    return contentName(content, this.transloco);
   }
 
   /** A message in place of the one that the back end proposes. */

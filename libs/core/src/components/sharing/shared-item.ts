@@ -1,7 +1,6 @@
-import { TranslocoService } from '@jsverse/transloco';
 import { ContactContent } from '../../classes/contact-content';
 import { Content } from '../../classes/content';
-import { ContentType, ReservedContentNames } from '../../constants/content-types';
+import { ContentType } from '../../constants/content-types';
 
 /** A cart goes out only as a shared cart, which has screens of its own. */
 export function isSharableContent(content: Content): boolean {
@@ -11,10 +10,4 @@ export function isSharableContent(content: Content): boolean {
 /** Asks for a share of the item; the REST client moves its id into the field of its kind. */
 export function shareRequest({ id, content_type }: Content, contact_id: string): ContactContent {
   return new ContactContent({ id, content_type, contact_id });
-}
-
-/** The built-in items bear text keys as names. */
-export function contentName(content: Content | undefined, transloco: TranslocoService): string {
-  const name = content?.name ?? '';
-  return Object.values<string>(ReservedContentNames).includes(name) ? transloco.translate(name) : name;
 }

@@ -37,15 +37,10 @@ export class CartLinks {
   private async sharedCartOf(cart: Content, user: MarloUser): Promise<SharedCart> {
     const placement = await firstValueFrom(this.recommendedCartsService.getPreferredPlacement(user));
     const sponsor = placement.PlacementMember;
-    const { frequency, cartPreview } = RecommendedCartOptions.default;
-    return new SharedCart({
-      recommended_cart_id: cart.id as string,
-      contact_id: '',
-      enrolling_sponsor_id: '',
-      placement_sponsor_id: typeof sponsor === 'string' ? sponsor : (sponsor?.SponsorId ?? ''),
-      placement_side: placement.PlacementSide as PlacementSide | undefined,
-      autoship_frequency: frequency,
-      show_preview: cartPreview,
-    });
+    return new RecommendedCartOptions({
+      ...RecommendedCartOptions.default,
+      placementSponsorId: typeof sponsor === 'string' ? sponsor : sponsor?.SponsorId,
+      placementSide: placement.PlacementSide as PlacementSide | undefined,
+    }).toSharedCart(cart);
   }
 }

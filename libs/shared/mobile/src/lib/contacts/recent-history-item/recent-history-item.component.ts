@@ -54,11 +54,18 @@ export class RecentHistoryItemComponent extends RecentHistoryItemBaseComponent {
 
   protected toggleDetails(): void {
     if (this.isSharedCart()) {
-      // TODO(RecommendedCartSignupsModalComponent): it opens with targetFirstName and targetLastName, the contact's
-      // rawFirstName() and rawLastName(), and backdropDismiss false
+      this.openSignups();
     } else if (this.shouldShowDetailsToggle()) {
       this.detailsVisible.update(isVisible => !isVisible);
     }
+  }
+
+  private openSignups(): void {
+    void this.modalService.open(
+      () => import('../../carts/recommended-cart-signups-modal/recommended-cart-signups-modal.component').then(m => m.RecommendedCartSignupsModalComponent),
+      { targetFirstName: this.contact()?.rawFirstName(), targetLastName: this.contact()?.rawLastName() },
+      { backdropDismiss: false },
+    );
   }
 
   protected openEditOrderModal(userOrder: UserOrder): void {

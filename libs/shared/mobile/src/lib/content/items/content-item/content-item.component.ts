@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
 import { Content } from '@marlo/core/classes/content';
+import { RecommendedCart } from '@marlo/core/classes/recommended-cart';
 import { CartLinks } from '@marlo/core/components/content/items/cart-links';
 import { ContentItemBaseComponent } from '@marlo/core/components/content/items/content-item.base';
 import { TeamLibrary } from '@marlo/core/components/content/items/team-library';
@@ -9,6 +10,7 @@ import { ContentNamePipe } from '@marlo/core/pipes/content-name.pipe';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { ShareService } from '@marlo/core/services/platform/share.service';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
+import { openCartDetails } from '../../../carts/open-carts';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { openAddContent } from '../../editing/open-editing';
 import { openShareContentDirect } from '../../sharing/open-sharing';
@@ -63,10 +65,16 @@ export class ContentItemComponent extends ContentItemBaseComponent {
 
   /** With a contact. */
   shareWith(): void {
-    // TODO(RecommendedCartDetailsModalComponent): a cart runs openRecommendedCartModal: cart, canSelectCart false, canSelectContact true
-    if (!this.isRecommendedCart()) {
+    if (this.isRecommendedCart()) {
+      this.openRecommendedCartModal();
+    } else {
       this.openShareContentDirectModal();
     }
+  }
+
+  openRecommendedCartModal(): void {
+    const cart = this.content() as RecommendedCart;
+    void openCartDetails(this.modalService, { cart, canSelectCart: false, canSelectContact: true });
   }
 
   openShareContentDirectModal(): void {

@@ -11,12 +11,11 @@ import {
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { TranslocoService } from '@jsverse/transloco';
 import { Content } from '@marlo/core/classes/content';
-import { contentName } from '@marlo/core/components/sharing/shared-item';
 import { ContentType } from '@marlo/core/constants/content-types';
 import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { ContentNamePipe, contentName } from '@marlo/core/pipes/content-name.pipe';
 import { filterByText } from '@marlo/core/pipes/filter-by-text';
 import { ContentFacade } from '@marlo/core/store/facades/content.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
@@ -28,6 +27,7 @@ import { ContentTileComponent } from '../content-tile/content-tile.component';
 @Component({
   selector: 'content-choice-list',
   imports: [
+    ContentNamePipe,
     ContentTileComponent,
     LoaderComponent,
     NoFilterResultsComponent,
@@ -40,8 +40,6 @@ import { ContentTileComponent } from '../content-tile/content-tile.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ContentChoiceListComponent {
-  private readonly transloco = inject(TranslocoService);
-
   readonly contents = input.required<readonly Content[]>();
   readonly placeholder = input.required<string>();
   /** A tap on a row's picture or link opens the item instead of picking it. */
@@ -58,12 +56,8 @@ export class ContentChoiceListComponent {
   protected readonly isLoaded = toSignal(inject(ContentFacade).loaded$);
   protected readonly marloUser = toSignal(inject(UserFacade).marloUser$);
   protected readonly filtered = computed(() =>
-    filterByText(this.contents(), this.searchTerm(), content => [this.nameOf(content)]),
+    filterByText(this.contents(), this.searchTerm(), content => [contentName(content.name)]),
   );
-
-  protected nameOf(content: Content): string {
-    return contentName(content, this.transloco);
-  }
 
   protected search(term: string): void {
     this.list()?.nativeElement.scrollTo({ top: 0 });

@@ -8,24 +8,22 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { TranslocoService } from '@jsverse/transloco';
 import { Content } from '@marlo/core/classes/content';
-import { contentName } from '@marlo/core/components/sharing/shared-item';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { ContentNamePipe } from '@marlo/core/pipes/content-name.pipe';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { ContentTileComponent } from '../content-tile/content-tile.component';
 
 /** Stands above a list in its sending mode. The list knows who is selected; this knows what to send, and sends it. */
 @Component({
   selector: 'content-sender',
-  imports: [ContentTileComponent, TranslationRootModule],
+  imports: [ContentNamePipe, ContentTileComponent, TranslationRootModule],
   templateUrl: './content-sender.component.html',
   styleUrl: './content-sender.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ContentSenderComponent {
   private readonly modalService = inject(MarloModalService);
-  private readonly transloco = inject(TranslocoService);
 
   /** Their ids, in the order of sending. */
   readonly selectedContacts = input<readonly string[]>([]);
@@ -37,7 +35,6 @@ export class ContentSenderComponent {
   readonly disabled = computed(() => !this.selectedContacts().length || !this.selectedContent());
 
   protected readonly isTicked = linkedSignal(this.allSelected);
-  protected readonly name = computed(() => contentName(this.selectedContent(), this.transloco));
 
   async openAttachContentModal(): Promise<void> {
     const picked = await this.modalService.open(

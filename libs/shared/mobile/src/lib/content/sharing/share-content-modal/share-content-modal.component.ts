@@ -4,6 +4,7 @@ import { filter, take } from 'rxjs';
 import { Content } from '@marlo/core/classes/content';
 import { sharableContents } from '@marlo/core/components/sharing/sharable-contents';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { ContentNamePipe } from '@marlo/core/pipes/content-name.pipe';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { follow } from '@marlo/core/utils/follow';
 import { MarloButtonNewComponent } from '@marlo/ui-kit/marlo-button-new/marlo-button-new.component';
@@ -22,6 +23,7 @@ import { SharePreviewComponent } from '../share-preview/share-preview.component'
   selector: 'share-content-modal',
   imports: [
     ContentChoiceListComponent,
+    ContentNamePipe,
     EmptyStateComponent,
     LoaderComponent,
     MarloButtonNewComponent,

@@ -20,7 +20,11 @@ import { openShareContent } from '../open-sharing';
           [text]="'content' | transloco"
           (click)="$event.stopPropagation(); shareContent()"
         />
-        <!-- TODO(RecommendedCartModalComponent) -->
+        <action-sheet-button
+          icon="icon-cart-outline"
+          [text]="'recommended_cart' | transloco"
+          (click)="$event.stopPropagation(); shareCart()"
+        />
       </action-sheet-block>
     </action-sheet>
   `,
@@ -39,6 +43,14 @@ export class ShareModalComponent {
   shareContent(): void {
     const inputs = { contactID: this.contact().id, taskID: this.task().id };
     void openShareContent(this.modalService, inputs, { closeFirst: () => this.close() });
+  }
+
+  shareCart(): void {
+    void this.modalService.open(
+      () => import('../../../carts/recommended-cart-modal/recommended-cart-modal.component').then(m => m.RecommendedCartModalComponent),
+      { contact: this.contact(), task: this.task(), canSelectCart: true, canSelectContact: false },
+      { backdropDismiss: false, closeFirst: () => this.close() },
+    );
   }
 
   close(): void {

@@ -1,18 +1,20 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { Content } from '@marlo/core/classes/content';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { ContentNamePipe } from '@marlo/core/pipes/content-name.pipe';
 import { ContentTileComponent } from '../content-tile/content-tile.component';
 
 /** What goes out with a message: the item, to be looked at, and its link, to be copied. */
 @Component({
   selector: 'share-preview',
-  imports: [ContentTileComponent, TranslationRootModule],
+  imports: [ContentNamePipe, ContentTileComponent, TranslationRootModule],
   template: `
+    @let name = content().name | contentName;
     @if (isLink() || isPDF() || content().getImageURL()) {
       <button
         type="button"
         class="item"
-        [attr.aria-label]="'view_content_name' | transloco: { name: name() }"
+        [attr.aria-label]="'view_content_name' | transloco: { name }"
         (click)="view.emit()"
       >
         <span class="item__picture">
@@ -22,7 +24,7 @@ import { ContentTileComponent } from '../content-tile/content-tile.component';
           }
         </span>
         <span class="item__texts">
-          <span class="item__name">{{ name() }}</span>
+          <span class="item__name">{{ name }}</span>
           @if (isLink() || isPDF()) {
             <span class="item__kind">{{ (isLink() ? 'link' : 'pdf_attachment') | transloco }}</span>
           }
@@ -41,7 +43,6 @@ import { ContentTileComponent } from '../content-tile/content-tile.component';
 })
 export class SharePreviewComponent {
   readonly content = input.required<Content>();
-  readonly name = input.required<string>();
   readonly isLink = input(false);
   readonly isPDF = input(false);
   readonly isVideo = input(false);

@@ -1,9 +1,8 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { TranslocoService } from '@jsverse/transloco';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { Contact } from '@marlo/core/classes/contact';
 import { Content } from '@marlo/core/classes/content';
 import { Task } from '@marlo/core/classes/task';
-import { contentName } from '@marlo/core/components/sharing/shared-item';
+import { ContentNamePipe } from '@marlo/core/pipes/content-name.pipe';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { ContentTileComponent } from '../content-tile/content-tile.component';
 import { openShareContent } from '../open-sharing';
@@ -11,12 +10,12 @@ import { openShareContent } from '../open-sharing';
 /** Proposes an item for a task; a tap leads straight to its message. */
 @Component({
   selector: 'suggested-content-item',
-  imports: [ContentTileComponent],
+  imports: [ContentNamePipe, ContentTileComponent],
   template: `
     <button type="button" (click)="$event.stopPropagation(); openShareSuggestedContentModal()">
       <content-tile icon="icon-chain" [content]="content()" />
       <span class="info">
-        <span class="name">{{ name() }}</span>
+        <span class="name">{{ content()?.name | contentName }}</span>
         <span class="text">{{ content()?.text }}</span>
       </span>
     </button>
@@ -26,13 +25,10 @@ import { openShareContent } from '../open-sharing';
 })
 export class SuggestedContentItemComponent {
   private readonly modalService = inject(MarloModalService);
-  private readonly transloco = inject(TranslocoService);
 
   readonly content = input<Content>();
   readonly contact = input.required<Contact>();
   readonly task = input.required<Task>();
-
-  protected readonly name = computed(() => contentName(this.content(), this.transloco));
 
   openShareSuggestedContentModal(): void {
     const contact = this.contact();
