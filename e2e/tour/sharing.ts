@@ -31,7 +31,7 @@ const toSender = [...toAttach, '.row:has(img) .list-row', until('content-sender 
 const toRun = [...toSender, ACTION, until('send-contact-content-modal')];
 const path = '/app/contacts';
 const prepare = oneReachOut();
-const noLibrary = ['/content', '/partner-content', '/team-content'].map(list => answering(`/1${list}`, []));
+const noLibrary = ['/1/content', '/partner-content'].map(list => answering(list, []));
 
 export default [
   { name: 'content-or-cart', prepare, steps: toSheet, shows: text('recommended_cart') },

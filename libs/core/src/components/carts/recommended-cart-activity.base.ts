@@ -37,7 +37,9 @@ export abstract class RecommendedCartActivityBaseComponent {
   private readonly events = follow(this.viewedId, id => this.cartsQuery.getSharedCartActivities(id));
   readonly sharedCartSignup = follow(this.viewedId, id => this.cartsQuery.getSharedCartSignupByID(id));
   readonly currentProgress = computed(() => this.sharedCartSignup()?.progress ?? 0);
-  readonly sharedCartActivity = computed(() => newestFirst(this.events() ?? [], event => event.partner_event_timestamp));
+  readonly sharedCartActivity = computed(() =>
+    newestFirst(this.events() ?? [], event => event.partner_event_timestamp),
+  );
 
   protected readonly formatUpdate = formatUpdate;
 

@@ -6,7 +6,13 @@ import type { MarloModalService } from '../services/marlo-modal.service';
 /** Without a contact, the user picks one when the cart is shared. */
 export async function openCartDetails(
   modalService: MarloModalService,
-  inputs: { cart: RecommendedCart; contact?: Contact; task?: Task; canSelectCart?: boolean; canSelectContact?: boolean },
+  inputs: {
+    cart: RecommendedCart;
+    contact?: Contact;
+    task?: Task;
+    canSelectCart?: boolean;
+    canSelectContact?: boolean;
+  },
 ): Promise<void> {
   await modalService.open(
     () =>

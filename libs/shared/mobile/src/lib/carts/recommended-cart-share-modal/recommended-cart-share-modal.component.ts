@@ -13,7 +13,10 @@ import { LoaderComponent } from '../../common/loader/loader.component';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { ToastService } from '../../common/toast/toast.service';
-import { RecipientFieldComponent, pickRecipient } from '../../content/sharing/recipient-field/recipient-field.component';
+import {
+  RecipientFieldComponent,
+  pickRecipient,
+} from '../../content/sharing/recipient-field/recipient-field.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
 

@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, ElementRef, effect, inject, signal, untracked, viewChild } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  effect,
+  inject,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
 import { RecommendedCartActivityBaseComponent } from '@marlo/core/components/carts/recommended-cart-activity.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { SharedCartFilterPipe } from '@marlo/core/pipes/shared-cart-filter.pipe';

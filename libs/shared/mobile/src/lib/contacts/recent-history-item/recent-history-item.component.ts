@@ -62,7 +62,10 @@ export class RecentHistoryItemComponent extends RecentHistoryItemBaseComponent {
 
   private openSignups(): void {
     void this.modalService.open(
-      () => import('../../carts/recommended-cart-signups-modal/recommended-cart-signups-modal.component').then(m => m.RecommendedCartSignupsModalComponent),
+      () =>
+        import('../../carts/recommended-cart-signups-modal/recommended-cart-signups-modal.component').then(
+          m => m.RecommendedCartSignupsModalComponent,
+        ),
       { targetFirstName: this.contact()?.rawFirstName(), targetLastName: this.contact()?.rawLastName() },
       { backdropDismiss: false },
     );

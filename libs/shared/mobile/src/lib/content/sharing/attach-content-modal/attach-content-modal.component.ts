@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { translate } from '@jsverse/transloco';
-import { TranslocoService } from '@jsverse/transloco';
 import { Content } from '@marlo/core/classes/content';
 import { sharableContents } from '@marlo/core/components/sharing/sharable-contents';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -49,7 +48,6 @@ import { ContentChoiceListComponent } from '../content-choice-list/content-choic
 export class AttachContentModalComponent {
   readonly ownModal = inject<OwnModal<{ content: Content }>>(OwnModal);
   private readonly modalService = inject(MarloModalService);
-  private readonly transloco = inject(TranslocoService);
 
   protected readonly contents = sharableContents();
   protected readonly theme = ModalColourTheme.Content;

@@ -47,7 +47,10 @@ export class ShareModalComponent {
 
   shareCart(): void {
     void this.modalService.open(
-      () => import('../../../carts/recommended-cart-modal/recommended-cart-modal.component').then(m => m.RecommendedCartModalComponent),
+      () =>
+        import('../../../carts/recommended-cart-modal/recommended-cart-modal.component').then(
+          m => m.RecommendedCartModalComponent,
+        ),
       { contact: this.contact(), task: this.task(), canSelectCart: true, canSelectContact: false },
       { backdropDismiss: false, closeFirst: () => this.close() },
     );

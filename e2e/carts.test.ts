@@ -1,0 +1,103 @@
+import assert from 'node:assert/strict';
+import { after, afterEach, beforeEach, describe, it } from 'node:test';
+import type { Account } from '../back-end/accounts.ts';
+import { advanceSignup, sharedCartsOf, signupsOf } from '../back-end/data/carts.ts';
+import { MAYA, Marlo, closeBrowser, eventually, startMarlo } from './support.ts';
+import { failing } from './tour/runner/stop.ts';
+import { oneReachOut } from './tour/sharing.ts';
+
+describe('recommended carts', () => {
+  let marlo: Marlo;
+  let account: Account;
+  let opened: string[];
+
+  const [DETAILS, SHARE, SHEET] = ['details', 'share', 'share-actions'].map(name => `recommended-cart-${name}-modal`);
+  const within = (tag: string) => marlo.page.locator(tag);
+  const button = (tag: string, name: string | RegExp) => within(tag).getByRole('button', { name, exact: true });
+  const gone = (tag: string) => within(tag).waitFor({ state: 'detached' });
+  const newestCart = () => sharedCartsOf(account).list().at(-1)!;
+
+  beforeEach(async () => {
+    marlo = await startMarlo({ browser: { serviceWorkers: 'block' } });
+    account = [...marlo.accounts.values()].find(({ settings }) => settings.pk === MAYA)!;
+    opened = [];
+    await marlo.page.exposeFunction('noteOpened', (link: string) => opened.push(link));
+    await marlo.page.addInitScript('window.open = link => (noteOpened(link), null)');
+  });
+  afterEach(async () => {
+    await marlo.close();
+    assert.deepEqual(marlo.errors, []);
+  });
+  after(closeBrowser);
+
+  it('shares a cart from a task with the sponsor and side on the screen, and follows the sign-up', async () => {
+    await oneReachOut({ first_name: 'Mei', last_name: 'Tanaka' })(marlo, account);
+    const contact = account.contacts
+      .list()
+      .find(({ first_name, last_name }) => `${first_name}${last_name}` === 'MeiTanaka')!;
+    const sponsor = account.contacts.list().findLast(({ contact_type }) => contact_type === 'downline')!;
+    await marlo.open('/app/daily');
+    await within('task-type-list button').first().click();
+    await within('task button').first().click();
+    await button('task-actions-modal', 'Share').click();
+    await button('share-modal', 'Recommended cart').click();
+    await button('recommended-cart-modal', /Glow Starter Kit/).click();
+
+    await button(DETAILS, /Enrollment sponsor/).click();
+    await within('recommended-cart-sponsor-modal input').fill(String(sponsor['partner_system_id']));
+    await marlo.page.keyboard.press('Enter');
+    await gone('recommended-cart-sponsor-modal');
+    await within(DETAILS).getByLabel('Placement side').selectOption({ label: 'Left' });
+    await within(DETAILS).getByLabel('How often').selectOption({ label: 'Every 60 days' });
+    await button(DETAILS, 'Share cart').dblclick();
+
+    await within(`${SHARE} textarea`).fill('Picked for you');
+    const { contact_id, enrolling_sponsor_id, placement_sponsor_id, placement_side, autoship_frequency } = newestCart();
+    assert.deepEqual(
+      [contact_id, enrolling_sponsor_id, placement_sponsor_id, placement_side, autoship_frequency],
+      [contact.id, sponsor['partner_system_id'], sponsor['partner_system_id'], 'Left', 60],
+    );
+
+    await failing('/contact-content', { method: 'POST', times: 1 })(marlo);
+    await button(SHARE, 'Share').click();
+    await within('toasts').getByText("That didn't work").waitFor();
+    await gone(SHEET);
+    await button(SHARE, 'Share').click();
+    await button(SHEET, 'Text').click();
+    await gone('recommended-cart-modal');
+    assert.deepEqual(opened, [`sms:${String(contact['phone']).replaceAll(' ', '')}?body=Picked%20for%20you`]);
+    await eventually(
+      () => account.tasks.list().some(task => task['contact_id'] === contact.id && task['is_pending']),
+      true,
+    );
+
+    advanceSignup(account, signupsOf(account).add({ first_name: 'Mei', last_name: 'Tanaka' }));
+    await marlo.open(`/contact/${contact.id}/`);
+    await within('contact-profile').getByRole('tab', { name: 'Activity' }).click();
+    await within('recent-history-item button.title:has(.icon-chevron-right)').first().click();
+    await within('recommended-cart-activity-item').getByText('Started Shopping').waitFor();
+    await button('recommended-cart-activity-modal', 'Close').click();
+    await gone('recommended-cart-activity-modal');
+    await button('recommended-cart-signups-modal', /Mei Tanaka/).waitFor();
+  });
+
+  it('ties a cart from the library to the contact who is picked afterwards', async () => {
+    const contact = account.contacts.list()[45];
+    const name = `${contact['first_name']} ${contact['last_name']}`;
+    await marlo.open('/app/more');
+    await marlo.page.getByRole('button', { name: 'Library' }).click();
+    await within('content-item').filter({ hasText: 'Glow Starter Kit' }).locator('.component__send').first().click();
+    await button(DETAILS, 'Share cart').click();
+    await within('recipient-field button').click();
+    await within('contact-select input').fill(name);
+    await within('contact-select').getByText(name).first().click();
+    await gone('contact-select');
+    await button(SHARE, 'Share').click();
+    await button(SHEET, 'E-mail').click();
+    await gone(DETAILS);
+
+    await eventually(() => newestCart()['contact_id'], contact.id);
+    const mail = new URL(opened[0]);
+    assert.deepEqual([mail.pathname, mail.searchParams.get('subject')], [contact['email'], 'Glow Starter Kit']);
+  });
+});

@@ -1,0 +1,204 @@
+import assert from 'node:assert/strict';
+import { after, afterEach, beforeEach, describe, it } from 'node:test';
+import type { Account } from '../back-end/accounts.ts';
+import type { Stored } from '../back-end/collection.ts';
+import { MAYA, Marlo, closeBrowser, eventually, startMarlo, topModal } from './support.ts';
+import { oneReachOut } from './tour/sharing.ts';
+import { failing } from './tour/runner/stop.ts';
+
+describe('sharing content', () => {
+  let marlo: Marlo;
+  let account: Account;
+  /** What the app has asked the phone to open. */
+  let opened: string[];
+  let startedAt: string;
+
+  const within = (tag: string) => marlo.page.locator(tag);
+  const button = (tag: string, name: string) => within(tag).getByRole('button', { name, exact: true });
+  const gone = (tag: string) => within(tag).waitFor({ state: 'detached' });
+  const nameOf = (contact: Stored) => `${contact['first_name']} ${contact['last_name']}`;
+  const shares = () =>
+    account
+      .collection('contact-content')
+      .list()
+      .filter(({ created }) => String(created) >= startedAt);
+  const recorded = () => shares().map(share => [share['contact_id'], share['destination']]);
+  const smsTo = (contact: Stored, text: unknown) =>
+    `sms:${String(contact['phone']).replaceAll(' ', '')}?body=${encodeURIComponent(String(text))}`;
+
+  /** The back end prepares the next share at once, and its answer waits for the function that this yields. */
+  async function holdNextAnswer(): Promise<() => void> {
+    let release!: () => void;
+    const released = new Promise<void>(resolve => (release = resolve));
+    let isTaken = false;
+    await marlo.page.route('**/contact-content', async route => {
+      if (route.request().method() !== 'POST' || isTaken) {
+        return route.fallback();
+      }
+      isTaken = true;
+      const response = await route.fetch();
+      await released;
+      await route.fulfill({ response });
+    });
+    return release;
+  }
+
+  beforeEach(async () => {
+    marlo = await startMarlo({
+      browser: { serviceWorkers: 'block', permissions: ['clipboard-read', 'clipboard-write'] },
+    });
+    account = [...marlo.accounts.values()].find(({ settings }) => settings.pk === MAYA)!;
+    startedAt = new Date().toISOString();
+    opened = [];
+    await marlo.page.exposeFunction('noteOpened', (link: string) => opened.push(link));
+    await marlo.page.addInitScript('window.open = link => (noteOpened(link), null)');
+  });
+  afterEach(async () => {
+    await marlo.close();
+    assert.deepEqual(marlo.errors, []);
+  });
+  after(closeBrowser);
+
+  it('texts an item from a task as it was typed last, once, and the task waits for the answer', async () => {
+    await oneReachOut()(marlo, account);
+    await marlo.open('/app/daily');
+    await within('task-type-list button').first().click();
+    await within('task button').first().click();
+    await button('task-actions-modal', 'Share').click();
+    await button('share-modal', 'Content').click();
+    await button('share-content-modal', 'Summer set').dblclick();
+    await within('message-editor textarea').fill('Tea & cake? #1');
+    await button('share-content-modal', 'Share content').click();
+    await button('share-contact-content-modal', 'Text').dblclick();
+    await gone('task-actions-modal');
+
+    const [share] = shares();
+    const contact = account.contacts.get(String(share['contact_id']))!;
+    await eventually(recorded, [[contact.id, 'sms']]);
+    assert.deepEqual(opened, [smsTo(contact, 'Tea & cake? #1')]);
+    const marked = () => account.tasks.list().filter(task => task['last_content_shared_id'] === share.id);
+    await eventually(
+      () => marked().map(task => [task['contact_id'], task['is_pending'], task['last_communication_method']]),
+      [[contact.id, true, 'sms']],
+    );
+  });
+
+  it('drops a share that the user goes back from, keeps one whose link was copied, and shows what went out', async () => {
+    const contact = account.contacts.list()[45];
+    const picker = 'share-content-modal';
+    await marlo.open(`/contact/${contact.id}/`);
+    await button('contact-details', 'Share').click();
+
+    await button(picker, 'Price list').click();
+    await button(picker, 'Back').click();
+    await eventually(recorded, []);
+
+    await button(picker, 'Summer set').click();
+    await button(picker, 'Copy link').click();
+    await within('toasts').getByText(nameOf(contact)).waitFor();
+    assert.equal(await marlo.page.evaluate('navigator.clipboard.readText()'), shares()[0]['url']);
+    await button(picker, 'Back').click();
+
+    await within(picker).getByRole('searchbox').fill('q&a');
+    await button(picker, 'Questions and answers: Q&A #1').click();
+    await button(picker, 'Share content').click();
+    await button('share-contact-content-modal', 'E-mail').click();
+    await gone(picker);
+    await eventually(recorded, [
+      [contact.id, 'copy_mobile'],
+      [contact.id, 'email_mobile'],
+    ]);
+    assert.equal(new URL(opened[0]).searchParams.get('subject'), 'Questions and answers: Q&A #1');
+
+    await within('contact-profile').getByRole('tab', { name: 'Activity' }).click();
+    await within('recent-history-item').getByText('Summer set').waitFor();
+    await within('recent-history-item').getByText('Q&A #1').waitFor();
+  });
+
+  it("never gives the second person the first one's late message", async () => {
+    const [first, second] = account.contacts.list().slice(45);
+    const direct = 'share-content-direct-modal';
+    const pick = async (contact: Stored) => {
+      await within('recipient-field button').click();
+      await within('contact-select input').fill(nameOf(contact));
+      await within('contact-select').getByText(nameOf(contact)).first().click();
+      await gone('contact-select');
+    };
+    const release = await holdNextAnswer();
+    await marlo.open('/app/more');
+    await marlo.page.getByRole('button', { name: 'Library' }).click();
+    await topModal(marlo.page).locator('content-item .component__send').first().click();
+
+    await pick(first);
+    await pick(second);
+    await within('message-editor').waitFor();
+    release();
+    await eventually(recorded, [[second.id, undefined]]);
+    const [share] = shares();
+
+    await button(direct, 'Share').click();
+    await button('share-contact-content-modal', 'Text').click();
+    await eventually(() => opened, [smsTo(second, share['text'])]);
+    await eventually(recorded, [[second.id, 'sms']]);
+  });
+
+  it('texts several people one by one, each with their own link, however slow or unwilling the back end is', async () => {
+    const run = 'send-contact-content-modal';
+    const contacts = account.contacts.list().slice(45, 49);
+    account.contacts.list().forEach(({ id }) => contacts.some(kept => kept.id === id) || account.contacts.remove(id));
+    const upNext = (contact: Stored) =>
+      within(run)
+        .getByRole('heading', { name: nameOf(contact) })
+        .waitFor();
+
+    await marlo.open('/app/contacts');
+    await button('contacts-modal', 'Send content to several people').click();
+    for (const contact of contacts) {
+      await within('contact-list-item')
+        .filter({ hasText: String(contact['first_name']) })
+        .locator('button')
+        .first()
+        .click();
+    }
+    await button('content-sender', 'Attach content').click();
+    await button('attach-content-modal', 'Summer set').click();
+    await gone('attach-content-modal');
+    await button('contacts-modal', 'Send').click();
+
+    await within('message-editor').waitFor();
+    const release = await holdNextAnswer();
+    await button(run, 'Send').dblclick();
+
+    // nothing of the first is left on the screen, and nothing can be sent
+    await upNext(contacts[1]);
+    await within(`${run} loader`).waitFor();
+    await button(run, 'Send').click({ force: true });
+    release();
+    await within('message-editor').waitFor();
+    await failing('/contact-content', { method: 'POST', times: 1 })(marlo);
+    await button(run, 'Skip').click();
+
+    await upNext(contacts[2]);
+    await button(run, 'Try again').click();
+    await within('message-editor').waitFor();
+    await button(run, 'Send').click();
+    await upNext(contacts[3]);
+    await button(run, 'Send').click();
+    await within(run).getByText('1 person was skipped.').waitFor();
+
+    const reached = [contacts[0], contacts[2], contacts[3]];
+    await eventually(
+      recorded,
+      reached.map(({ id }) => [id, 'sms']),
+    );
+    assert.deepEqual(
+      opened,
+      reached.map((contact, index) => smsTo(contact, shares()[index]['text'])),
+    );
+    assert.equal(new Set(shares().map(({ url }) => url)).size, 3);
+
+    await button(run, 'Finish').click();
+    await gone(run);
+    await within('content-sender').waitFor({ state: 'hidden' });
+  });
+});
