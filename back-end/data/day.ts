@@ -86,7 +86,7 @@ function createContact(random: Random, index: number): Fields {
       contact_type_guessed_percentage: Math.round(random.next() * 100) / 100,
     }),
     // most of the team use the app as well
-    ...(contact_type === 'downline' && { level: (index % 3) + 1, ...(index % 4 && { user_id: 500 + index }) }),
+    ...(contact_type === 'downline' && { level: (index % 3) + 1, ...(index % 32 !== 29 && { user_id: 500 + index }) }),
     ...(isFromBackOffice && {
       partner_system_id: `C-${1000 + index}`,
       partner_data: { raw_data: { accountId: `C-${1000 + index}` } },

@@ -19,9 +19,17 @@ function addBackOfficeData(account: Account): void {
   team.forEach(({ id, sponsor_id, partner_data, partner_extra }, index) => {
     const own = customers.filter(customer => customer.sponsor_id === id).length;
     const extra = (partner_extra ?? {}) as Fields;
+    const figures = newestFigures.get(id);
     const kpi = {
-      l1_l2_volume: newestFigures.get(id)?.l1_l2_volume,
-      l1_l6_volume: newestFigures.get(id)?.l1_l6_volume,
+      sv: figures?.sv,
+      psqv: figures?.psqv,
+      estimated_sv: Math.round((figures?.sv ?? 0) * 1.2),
+      estimated_psqv: Math.round((figures?.psqv ?? 0) * 1.2),
+      ec_legs: figures?.['ec_legs'],
+      lv_ec_legs: figures?.['lv_ec_legs'],
+      paid_as_title: figures?.['paid_as_title'],
+      l1_l2_volume: figures?.l1_l2_volume,
+      l1_l6_volume: figures?.l1_l6_volume,
       new_customers: own % 2,
       new_pref_customers: 0,
       total_customers: own,

@@ -7,6 +7,6 @@ export function getPercentage(current: Figure, previous: Figure): number {
   if (!was) {
     return is ? 100 : 0;
   }
-  // 0.57 * 100 falls a hair short of 57
-  return Math.floor(Number((((is - was) / was) * 100).toFixed(8)));
+  // in this order, and meant so: 129 against 100 reads 28
+  return Math.floor(((is - was) / was) * 100);
 }

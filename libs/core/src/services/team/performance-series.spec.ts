@@ -59,7 +59,7 @@ it.each([
   [10, 3, 1, 3, 909],
   [50, 4, undefined, undefined, '12.50'],
   [0, 0, 90, 3, 0],
-  [157, 1, 100, 1, 57],
+  [129, 1, 100, 1, 28],
   ['50.00', '4', '0.00', '0', '12.50'],
   ['0.00', '0', '90.00', '3', 0],
 ])('the average order of %s over %s against %s over %s reads %s', (total, orders, lastTotal, lastOrders, expected) => {

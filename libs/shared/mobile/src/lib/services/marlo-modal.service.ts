@@ -122,6 +122,11 @@ export class MarloModalService {
     return modal ? this.close(modal, data) : false;
   }
 
+  /** Whether the element stands in the topmost modal, with no other one on its way. Effects follow it. */
+  isOnTop(element: Element): boolean {
+    return !this.openModals.isLoading() && !!this.openModals.entries().at(-1)?.modal.contains(element);
+  }
+
   dismissAll(): void {
     this.closeEach(this.entries);
   }
@@ -159,10 +164,10 @@ export class MarloModalService {
     inputs: object,
     { closeFirst, isMilestone, contactId, ...look }: OpenOptions,
   ): Promise<Modal | undefined> {
-    if (this.openModals.isLoading) {
+    if (this.openModals.isLoading()) {
       return undefined;
     }
-    this.openModals.isLoading = true;
+    this.openModals.isLoading.set(true);
     try {
       const component = await firstValueFrom(defer(load).pipe(timeout(LOAD_LIMIT_MS)));
       if (this.openModals.entering.has(component)) {
@@ -177,7 +182,7 @@ export class MarloModalService {
       this.toastService.show(this.transloco.translate('global.error.screen_not_loaded'));
       return undefined;
     } finally {
-      this.openModals.isLoading = false;
+      this.openModals.isLoading.set(false);
     }
   }
 

@@ -26,7 +26,7 @@ export class OpenModals {
   /** Bottom first. */
   readonly entries = this.stack.asReadonly();
   /** A tap is waiting for its modal's code. */
-  isLoading = false;
+  readonly isLoading = signal(false);
   /** The contents that are on their way onto the screen. */
   readonly entering = new Set<Type<unknown>>();
 

@@ -1,10 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { ContactDetailsBaseComponent } from '@marlo/core/components/contacts/profile/contact-details.base';
+import { TeamCareContactTypes } from '@marlo/core/constants/contact-types';
 import { CoreModule } from '@marlo/core/modules/core.module';
 import { TranslatePlacePipe } from '@marlo/core/pipes/translate-place.pipe';
 import { mailLink } from '@marlo/core/utils/web-address';
 import { MarloToggleComponent } from '@marlo/ui-kit/marlo-toggle/marlo-toggle.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
+import { openPerformance } from '../../team/performance-modal/open-performance';
+import { ModalButtonComponent } from '../../common/modal-button/modal-button.component';
 import { askForNote } from '../../common/text-modal/ask-for-note';
 import { openContactProfile } from '../contact-profile/open-contact-profile';
 import { TimezoneWeatherComponent } from '../timezone-weather/timezone-weather.component';
@@ -12,7 +15,7 @@ import { TimezoneWeatherComponent } from '../timezone-weather/timezone-weather.c
 /** The first tab of a contact's profile. */
 @Component({
   selector: 'contact-details',
-  imports: [CoreModule, MarloToggleComponent, TimezoneWeatherComponent],
+  imports: [CoreModule, MarloToggleComponent, ModalButtonComponent, TimezoneWeatherComponent],
   templateUrl: './contact-details.component.html',
   styleUrl: './contact-details.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -43,6 +46,12 @@ export class ContactDetailsComponent extends ContactDetailsBaseComponent {
   ]);
   /** An imported address must not bring a subject or more recipients with it. */
   protected readonly mailto = computed(() => mailLink(this.contact().getEmail()));
+
+  protected readonly isTeamMember = computed(() => TeamCareContactTypes.includes(this.contact().contact_type!));
+
+  openPerformanceModal(): void {
+    openPerformance(this.modalService, this.contact());
+  }
 
   protected openEnrolledByProfile(): void {
     const contactID = this.contact().enroller_contact_id;

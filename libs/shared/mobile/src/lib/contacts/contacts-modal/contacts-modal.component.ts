@@ -43,7 +43,9 @@ import { ContactsSearchAutocompleteComponent } from '../contacts-search-autocomp
     TranslationRootModule,
   ],
   templateUrl: './contacts-modal.component.html',
-  styleUrl: './contacts-modal.component.scss',
+  styles: `
+    @use 'searched-list';
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ContactsModalComponent extends ContactsModalBaseComponent {

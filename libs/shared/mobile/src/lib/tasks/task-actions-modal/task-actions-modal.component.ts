@@ -51,6 +51,7 @@ import { openShareContent, openShareContentDirect } from '../../content/sharing/
 import { SuggestedContentItemComponent } from '../../content/sharing/suggested-content-item/suggested-content-item.component';
 import { DOUBLE_TAP_MS } from '../../services/double-tap';
 import { OwnModal } from '../../services/own-modal';
+import { PerformanceComponent } from '../../team/performance/performance.component';
 import { TaskOrdersCardComponent } from '../task-orders-card/task-orders-card.component';
 import { TaskProfileCardComponent } from '../task-profile-card/task-profile-card.component';
 import { Box, enterBackgroundTransition, enterTransition, fadeIn } from './enter-transition';
@@ -67,6 +68,7 @@ import { Box, enterBackgroundTransition, enterTransition, fadeIn } from './enter
     MarloDisclaimerComponent,
     ModalButtonComponent,
     ModalLayoutComponent,
+    PerformanceComponent,
     PrimaryButtonComponent,
     SuggestedContentItemComponent,
     TaskOrdersCardComponent,

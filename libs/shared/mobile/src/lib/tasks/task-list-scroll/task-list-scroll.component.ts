@@ -14,6 +14,7 @@ import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.direc
 import { ContactListItemComponent } from '../../contacts/contact-list-item/contact-list-item.component';
 import { openEditContact } from '../../contacts/edit-contact/open-edit-contact';
 import { MarloModalService } from '../../services/marlo-modal.service';
+import { TeamCareTaskComponent } from '../../team/team-care-task/team-care-task.component';
 import { TASK_ROW_HEIGHT } from '../task/task-row-height';
 import { TaskComponent } from '../task/task.component';
 
@@ -33,6 +34,7 @@ const WITHHELD = new Map<string | undefined, string>([
     DisabledContactListItemComponent,
     ScrollingModule,
     TaskComponent,
+    TeamCareTaskComponent,
     TrackEventDirective,
     TranslationRootModule,
     ViewportSizeDirective,

@@ -1,0 +1,4 @@
+export enum PerformanceTabType {
+  Graph = 'graph',
+  Stats = 'stats',
+}
