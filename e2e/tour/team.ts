@@ -54,7 +54,7 @@ export default [
     name: 'volume-of-member',
     account: HARUKA,
     path,
-    steps: [tree, '.component__member', until('contact-details'), performance, 'performance-stat button'],
+    steps: [tree, '.component__member', text('details'), performance, 'performance-stat button'],
     shows: text('sv_explanation'),
   },
 ] satisfies Stop[];

@@ -17,6 +17,8 @@ export abstract class NestedTeamBranchBaseComponent {
 
   private readonly kpi = computed(() => kpiOf(this.contact()));
   readonly contactName = computed(() => this.contactService.displayFullName(this.contact()));
+  /** For screen readers: some members have no name. */
+  protected readonly nameInText = computed(() => this.contactService.nameInText(this.contact()));
   readonly sv = computed(() => amountOf(this.kpi().sv));
   readonly psqv = computed(() => amountOf(this.kpi().psqv));
   readonly contactFPLType = computed(() => (this.showFPLDetails() ? qualificationOf(this.kpi()) : undefined));

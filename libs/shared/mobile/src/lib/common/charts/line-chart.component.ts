@@ -114,7 +114,8 @@ export class LineChartComponent<Entry extends ChartEntry> extends ChartBase {
           x: { ...this.axis(look, this.xAxis(), this.showGridLines()), offset: true },
           y: {
             ...y,
-            beginAtZero: true,
+            // without an axis only the shape tells something
+            beginAtZero: this.yAxis(),
             ticks: { ...y.ticks, maxTicksLimit: 5 },
             title: { display: !!this.yAxisLabel(), text: this.yAxisLabel(), color: look.text, font: look.font },
           },

@@ -51,7 +51,7 @@ import { openShareContent, openShareContentDirect } from '../../content/sharing/
 import { SuggestedContentItemComponent } from '../../content/sharing/suggested-content-item/suggested-content-item.component';
 import { DOUBLE_TAP_MS } from '../../services/double-tap';
 import { OwnModal } from '../../services/own-modal';
-import { PerformanceComponent } from '../../team/performance/performance.component';
+import { LazyPerformanceComponent } from '../../team/performance/lazy-performance.component';
 import { TaskOrdersCardComponent } from '../task-orders-card/task-orders-card.component';
 import { TaskProfileCardComponent } from '../task-profile-card/task-profile-card.component';
 import { Box, enterBackgroundTransition, enterTransition, fadeIn } from './enter-transition';
@@ -65,10 +65,10 @@ import { Box, enterBackgroundTransition, enterTransition, fadeIn } from './enter
   imports: [
     FeatureFlagDirective,
     LastCommunicatedButtonComponent,
+    LazyPerformanceComponent,
     MarloDisclaimerComponent,
     ModalButtonComponent,
     ModalLayoutComponent,
-    PerformanceComponent,
     PrimaryButtonComponent,
     SuggestedContentItemComponent,
     TaskOrdersCardComponent,

@@ -16,14 +16,14 @@ import { follow } from '@marlo/core/utils/follow';
   styles: `
     svg {
       display: block;
-      width: 75px;
-      height: 50px;
+      width: 60px;
+      height: 40px;
       overflow: visible;
       fill: none;
       stroke: var(--error);
       stroke-linecap: round;
       stroke-linejoin: round;
-      stroke-width: 5;
+      stroke-width: 6;
       // heights count from the bottom
       scale: 1 -1;
     }
