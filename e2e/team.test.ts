@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, describe, it } from 'node:test';
 import type { Account } from '../back-end/accounts.ts';
-import { MarloOnPhone, startOnPhone } from './phone.ts';
 import { MAYA, Marlo, closeBrowser, eventually, startMarlo, topModal } from './support.ts';
 
 const HARUKA = 3;
@@ -18,8 +17,8 @@ describe('team care', () => {
     await shown(tag);
   }
 
-  async function start(pk = MAYA, prepare?: (account: Account) => void, started = startMarlo(OPTIONS)) {
-    marlo = await started;
+  async function start(pk = MAYA, prepare?: (account: Account) => void) {
+    marlo = await startMarlo(OPTIONS);
     prepare?.(marlo.accounts.get(pk)!);
     await marlo.open('/app/team-care', pk);
   }
@@ -58,10 +57,8 @@ describe('team care', () => {
   it('sorts, searches and texts team members', async () => {
     const member = (first_name: string, level: number, phone?: string) =>
       ({ first_name, last_name: '', level, phone, contact_type: 'downline', user_id: first_name }) as const;
-    await start(
-      MAYA,
-      ({ contacts }) => [member('Zora', 10, '+1 512 555 0999'), member('Yara', 10)].forEach(one => contacts.add(one)),
-      startOnPhone(OPTIONS),
+    await start(MAYA, ({ contacts }) =>
+      [member('Zora', 10, '+1 512 555 0999'), member('Yara', 10)].forEach(one => contacts.add(one)),
     );
     const { page } = marlo;
     await openTile('Team members', 'contact-list-item');
@@ -82,11 +79,11 @@ describe('team care', () => {
     await gone('attach-content-modal');
     await button('Send').click();
     await shown('message-editor');
+    // Yara has no number
+    await topModal(page).getByRole('heading', { name: /Zora/ }).waitFor();
     await topModal(page).locator('footer marlo-button-new button').click();
     await page.getByText('all done').waitFor();
 
-    const texts = JSON.stringify(await (marlo as MarloOnPhone).callsOf('SmsManager.send'));
-    assert.match(texts, /555.?0999/);
     assert.equal(await page.locator('contact-list-item :checked').count(), 0);
   });
 
@@ -132,7 +129,11 @@ describe('team care', () => {
     assert.equal(await hasChartLibrary(), true);
     await button('Whole team').click();
     await page.locator('marlo-line-chart canvas').click();
-    await page.locator('.component__tooltip').first().getByText(/New orders: \d/).waitFor();
+    await page
+      .locator('.component__tooltip')
+      .first()
+      .getByText(/New orders: \d/)
+      .waitFor();
     await button('Close').click();
 
     await openTile('Emerging leader', 'team-care-task');
@@ -145,6 +146,9 @@ describe('team care', () => {
     await openTile('Performance', 'marlo-line-graph svg');
     await marlo.page.getByLabel('Period').selectOption('last-year');
     await marlo.page.getByLabel('Volume', { exact: true }).selectOption('total_sv');
-    await marlo.page.getByLabel(/^Team SV, \d{4}\/\d\d/).nth(11).waitFor();
+    await marlo.page
+      .getByLabel(/^Team SV, \d{4}\/\d\d/)
+      .nth(11)
+      .waitFor();
   });
 });

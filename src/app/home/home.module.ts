@@ -28,8 +28,14 @@ import { HomePage } from './home.page';
             loadChildren: () =>
               import('@marlo/lazy/lists/src/lib/lazy-mobile-lists.module').then(m => m.LazyMobileListsModule),
           },
-          { path: 'team-care',
- data: { title: 'team_care' }, loadChildren: () => import('@marlo/lazy/team-care/src/lib/lazy-mobile-team-care.module').then(m => m.LazyMobileTeamCareModule) },
+          {
+            path: 'team-care',
+            data: { title: 'team_care' },
+            loadChildren: () =>
+              import('@marlo/lazy/team-care/src/lib/lazy-mobile-team-care.module').then(
+                m => m.LazyMobileTeamCareModule,
+              ),
+          },
           {
             path: 'contacts',
             loadChildren: () =>

@@ -27,7 +27,13 @@ import { PerformanceTabType } from './performance-tab-type';
 /** How the user and the team are doing, or one member; in the graph of the user's firm. */
 @Component({
   selector: 'performance',
-  imports: [MarloTabComponent, MarloTabsComponent, PerformanceStatsComponent, TrackEventDirective, TranslationRootModule],
+  imports: [
+    MarloTabComponent,
+    MarloTabsComponent,
+    PerformanceStatsComponent,
+    TrackEventDirective,
+    TranslationRootModule,
+  ],
   template: `
     @if (!contact()) {
       <h1>{{ 'overall_team_performance' | transloco }}</h1>

@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, inject, untracked, viewChild } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterRenderEffect,
+  inject,
+  untracked,
+  viewChild,
+} from '@angular/core';
 import { translate } from '@jsverse/transloco';
 import { TeamCareTaskListBaseComponent } from '@marlo/core/components/team/team-care-task-list.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
