@@ -34,11 +34,12 @@ describe('team care', () => {
     const { page } = marlo;
     await openTile('Emerging leader', 'team-care-task');
 
-    for (const note of ['First', 'Last']) {
+    for (const left of [2, 1]) {
+      await page.waitForFunction(left => document.querySelectorAll('team-care-task').length === left, left);
       await page.locator('team-care-task .component__main').first().click();
       await shown('task-actions-modal marlo-line-chart canvas[width]');
       await button('Complete').click();
-      await page.locator('add-note-tags textarea').fill(note);
+      await shown('add-note-tags');
       await gone('task-actions-modal');
       assert.equal(await page.locator('team-care-task-list-modal').count(), 1);
       await button('Next').click();
@@ -52,6 +53,7 @@ describe('team care', () => {
     await page.getByRole('button', { name: 'First customer' }).click();
     await page.getByText('No open tasks of this kind').first().waitFor();
     await gone('ion-modal');
+    await openTile('Shared content', 'content-modal');
   });
 
   it('sorts, searches and texts team members', async () => {
@@ -107,20 +109,21 @@ describe('team care', () => {
     }
     await marlo.page.locator('nested-team-branch '.repeat(4)).getByText('Aa', { exact: true }).waitFor();
 
-    await topModal(marlo.page).locator('.component__member', { hasText: 'Ac' }).click();
+    await topModal(marlo.page).getByText('Ac', { exact: true }).click();
     await marlo.page.locator('contact-details').getByRole('button', { name: 'Performance' }).click();
     await marlo.page.locator('vq-performance-graph').getByText('1,234').waitFor();
   });
 
   it('switches the metric, which the next graph keeps, and fetches the chart library only to draw', async () => {
-    await start();
+    const scripts: Promise<string>[] = [];
+    await start(MAYA, () =>
+      marlo.page.on(
+        'response',
+        response => response.url().endsWith('.js') && scripts.push(response.text().catch(() => '')),
+      ),
+    );
     const { page } = marlo;
-    const hasChartLibrary = () =>
-      page.evaluate(async () => {
-        const scripts = performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.js'));
-        const codes = await Promise.all(scripts.map(async ({ name }) => (await fetch(name)).text()));
-        return codes.some(code => code.includes('chartjs'));
-      });
+    const hasChartLibrary = async () => (await Promise.all(scripts)).some(code => code.includes('chartjs'));
     await openTile('Emerging leader', 'mini-performance-graph svg');
     assert.equal(await hasChartLibrary(), false);
     await button('Close').click();

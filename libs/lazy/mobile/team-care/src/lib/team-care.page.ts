@@ -13,6 +13,7 @@ import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { FeatureFlagsQuery } from '@marlo/core/store/queries/feature-flags.query';
 import { HeaderComponent } from '@marlo/shared/common/header/header.component';
+import { openContentModal } from '@marlo/shared/content/library/open-library';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 import { openPerformance } from '@marlo/shared/team/performance-modal/open-performance';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
@@ -73,7 +74,7 @@ export class TeamCarePage {
         tile('team_members', 'icon-teammembers', () => this.presentTeamMembersModal()),
         tile('enrollment_tree', 'icon-enrollment-tree', () => this.presentEnrollmentTreeModal()),
         ...(this.mlm()?.hideInvites ? [] : [invite]),
-        // TODO(ContentModalComponent): shared_content
+        tile('shared_content', 'icon-content-outline', () => this.presentSharedContentModal()),
       ],
     ].filter(tiles => tiles.length);
   });
@@ -109,6 +110,10 @@ export class TeamCarePage {
         ),
       { activeTab: goToInvite ? TeamMembersTabType.Invite : TeamMembersTabType.Team, mlm: this.mlm() },
     );
+  }
+
+  presentSharedContentModal(): void {
+    void openContentModal(this.modalService, 'library_team');
   }
 
   presentEnrollmentTreeModal(): void {

@@ -5,6 +5,7 @@ import { Months, monthFields, monthsOf } from '@marlo/core/classes/reports/month
 import { TrendingUserWeek } from '@marlo/core/classes/trending-user-week';
 import { WidgetData } from '@marlo/core/classes/widget-data';
 import { GraphPeriod, GraphXAxis } from '@marlo/core/components/team/volume-graph-enums';
+import { ContactType } from '@marlo/core/constants/contact-types';
 import { WidgetType } from '@marlo/core/constants/reports/widget-type';
 import { LoadAllContactsSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { LoadAllTrendingUsersSuccess } from '@marlo/core/store/actions/trending-users.actions';
@@ -21,7 +22,7 @@ import { PerformanceStatsComponent } from './performance-stats/performance-stats
 import { VqPerformanceGraphComponent } from './vq-performance-graph/vq-performance-graph.component';
 
 const dispatch = (action: Action) => TestBed.inject(Store).dispatch(action);
-const ann = new Contact({ id: 'ann', first_name: 'Ann', contact_type: 'downline', user_id: '8' });
+const ann = new Contact({ id: 'ann', first_name: 'Ann', contact_type: ContactType.Downline, user_id: '8' });
 
 /** Ann's weeks, oldest first. */
 function giveWeeks(scores: unknown[], counts: (week: number) => object = () => ({})): void {
