@@ -18,7 +18,7 @@ export function addNotifications(account: Account, notifications: Collection): v
   const contacts = account.contacts.list();
   const first = (type: string): Stored | undefined => contacts.find(({ contact_type }) => contact_type === type);
   const messages = contacts.length
-    ? workingMessages(first('prospect'), first('customer'), first('downline'))
+    ? workingMessages(first('prospect'), first('customer'), first('downline'), account.collection('campaigns').list()[0])
     : [welcome(account)];
   for (const { daysAgo, ...message } of messages) {
     notifications.add({ ...message, send_date_utc: new Date(Date.now() - (daysAgo * 24 + 1) * HOUR_MS).toISOString() });
@@ -36,7 +36,7 @@ function welcome(account: Account): Message {
   };
 }
 
-function workingMessages(prospect?: Stored, customer?: Stored, member?: Stored): Message[] {
+function workingMessages(prospect?: Stored, customer?: Stored, member?: Stored, list?: Stored): Message[] {
   return [
     {
       notification_type: 'daily_summary',
@@ -68,6 +68,7 @@ function workingMessages(prospect?: Stored, customer?: Stored, member?: Stored):
       daysAgo: 3,
       ...READ,
     })),
+    ...(list ? [newList(list)] : []),
     {
       notification_type: 'tuesday_encouragement',
       title: 'Small steps, every day',
@@ -75,7 +76,28 @@ function workingMessages(prospect?: Stored, customer?: Stored, member?: Stored):
       daysAgo: 6,
       ...READ,
     },
+    {
+      notification_type: 'announcement',
+      title: 'The spring range is here',
+      subtitle: 'Six new products',
+      message_body: 'Pictures and texts to share are waiting in your library. Who would like to hear of them first?',
+      image_url: '/media/content/2.svg',
+      link_url: 'https://news.marlo.example/spring',
+      daysAgo: 12,
+      ...READ,
+    },
   ];
+}
+
+function newList({ id, name }: Stored): Message {
+  return {
+    notification_type: 'new_campaign_created_from_template',
+    title: `A new list: ${name}`,
+    message_body: 'Your firm has put together people who may like to hear from you.',
+    related_id: id,
+    daysAgo: 4,
+    ...READ,
+  };
 }
 
 function about(contact: Stored | undefined, write: (name: string) => Message): Message[] {

@@ -5,7 +5,7 @@ import { addCollectionRoutes } from '../collection-routes.ts';
 import type { Collection, Fields, Id, Stored } from '../collection.ts';
 import { addNotifications, createNotificationSettings } from '../data/notifications.ts';
 
-const notificationsOf = (account: Account): Collection =>
+export const notificationsOf = (account: Account): Collection =>
   account.collection('notifications', notifications => addNotifications(account, notifications), counter());
 
 const settingsOf = (account: Account): Collection =>

@@ -18,6 +18,7 @@ export function addRoutes({ app }: BackEnd): void {
   });
 
   app.post('/api/v1/:user_pk/partner/sync/', async ({ account }) => {
+    account.user = { ...account.user, last_partner_auth_failure: null };
     const async_task_id = randomUUID();
     startTimes.set(async_task_id, Date.now());
     newestTasks.set(account.settings.pk, async_task_id);

@@ -12,5 +12,7 @@ const PLAYER = `<!doctype html>
 
 /** Stands in for the video host's player. */
 export function addRoutes({ app }: BackEnd): void {
-  app.get('/embed/iframe/:id', (_, reply) => reply.type('text/html').send(PLAYER));
+  for (const page of ['iframe', 'medias']) {
+    app.get(`/embed/${page}/:id`, (_, reply) => reply.type('text/html').send(PLAYER));
+  }
 }

@@ -3,7 +3,12 @@ import { ApplicationRef, DoBootstrap, ErrorHandler, NgModule } from '@angular/co
 import { BrowserModule } from '@angular/platform-browser';
 import { RouteReuseStrategy } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/standalone';
-import { OUTSIDE_SERVICES, VIDEO_HOST_URL, WEATHER_HOST_URL } from '@marlo/core/constants/outside-services';
+import {
+  OUTSIDE_SERVICES,
+  PRODUCT_SITE_URL,
+  VIDEO_HOST_URL,
+  WEATHER_HOST_URL,
+} from '@marlo/core/constants/outside-services';
 import { BACK_OFFICE_STAND_IN, CORBELL_TEST_USER_ID } from '@marlo/core/constants/core.config';
 import { JWT_OPTIONS, JwtInterceptor } from '@marlo/core/interceptors/jwt.interceptor';
 import { PendingRequestsInterceptor } from '@marlo/core/interceptors/pending-requests.interceptor';
@@ -52,6 +57,7 @@ import { provideIonic } from './provide-ionic';
     { provide: ErrorHandler, useClass: SentryErrorHandler },
     { provide: JWT_OPTIONS, useFactory: jwtOptionsFactory },
     { provide: OUTSIDE_SERVICES, useValue: { ...environment, ONESIGNAL_APP_ID: mobile.ONESIGNAL_APP_ID } },
+    { provide: PRODUCT_SITE_URL, useValue: environment.PRODUCT_SITE_URL },
     { provide: VIDEO_HOST_URL, useValue: environment.VIDEO_HOST_URL },
     { provide: WEATHER_HOST_URL, useValue: environment.WEATHER_HOST_URL },
     { provide: HTTP_INTERCEPTORS, useClass: PendingRequestsInterceptor, multi: true },

@@ -35,5 +35,6 @@ export const environment: Environment = {
   AUTH_PROVIDER: 'corbell',
   CORBELL_TEST_USER_ID: '',
   CONTENT_VIEWER_HOST: 'view.marlo.corbell.example',
+  PRODUCT_SITE_URL: 'https://marlo.example',
   VIDEO_HOST_URL: 'https://video.marlo.example',
 };

@@ -28,6 +28,7 @@ export const environment: Environment = {
   BACK_OFFICE_STAND_IN: `${origin}/oauth2/back-office`,
   PHONEBOOK_STAND_IN: document.cookie.includes('marlo_phonebook=none') ? undefined : `${origin}/__phonebook`,
   CONTENT_VIEWER_HOST: host,
+  PRODUCT_SITE_URL: `${origin}/media/agreements`,
   VIDEO_HOST_URL: origin,
   WEATHER_HOST_URL: origin,
 };

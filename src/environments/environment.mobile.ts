@@ -29,5 +29,6 @@ export const environment: Environment = {
   AUTH_PROVIDER: 'okta',
   AUTH_STYLESHEET_URL: 'https://global.oktacdn.com/okta-signin-widget/5.7.3/css/okta-sign-in.min.css',
   CONTENT_VIEWER_HOST: 'view.marlo.aubrel.example',
+  PRODUCT_SITE_URL: 'https://marlo.example',
   VIDEO_HOST_URL: 'https://video.marlo.example',
 };

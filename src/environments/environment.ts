@@ -38,6 +38,7 @@ export interface Environment {
   APP_CUES_ACCOUNT?: string;
   CIRCLE_SHA1?: string;
   CONTENT_VIEWER_HOST: string;
+  PRODUCT_SITE_URL: string;
   VIDEO_HOST_URL: string;
   /** In place of the public weather service. */
   WEATHER_HOST_URL?: string;

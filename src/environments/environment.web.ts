@@ -25,6 +25,7 @@ export const environment: Environment = {
   NYLAS_RETURN_URL: `${webUrl}/app/contacts/email-contacts-importing`,
   CONNECT_AUTH_RETURN_URL: `${webUrl}/onboarding/connect/oauth`,
   CONTENT_VIEWER_HOST: 'view.marlo.example',
+  PRODUCT_SITE_URL: 'https://marlo.example',
   VIDEO_HOST_URL: 'https://video.marlo.example',
   GOOGLE_CLIENT_ID: '',
   FACEBOOK_CLIENT_ID: '',

@@ -58,6 +58,13 @@ import { HomePage } from './home.page';
             loadChildren: () =>
               import('@marlo/lazy/more/src/lib/lazy-mobile-more.module').then(m => m.LazyMobileMoreModule),
           },
+          {
+            path: 'notification-hub',
+            loadChildren: () =>
+              import('@marlo/lazy/notification-hub/src/lib/lazy-mobile-notification-hub.module').then(
+                m => m.LazyMobileNotificationHubModule,
+              ),
+          },
         ],
       },
     ]),

@@ -1,2 +1,9 @@
-export const TERMS_URL = 'https://marlo.example/terms';
-export const PRIVACY_URL = 'https://marlo.example/privacy';
+import { InjectionToken, inject } from '@angular/core';
+import { PRODUCT_SITE_URL } from './outside-services';
+
+export const PRODUCT_LEGAL_LINKS = new InjectionToken('PRODUCT_LEGAL_LINKS', {
+  factory: () => {
+    const site = inject(PRODUCT_SITE_URL);
+    return { termsUrl: `${site}/terms.html`, privacyUrl: `${site}/privacy-policy.html` };
+  },
+});

@@ -15,6 +15,9 @@ export const OUTSIDE_SERVICES = new InjectionToken<OutsideServices>('OUTSIDE_SER
 /** The video host's address, with its scheme: inside a phone's web view the page's own is of no use. */
 export const VIDEO_HOST_URL = new InjectionToken<string>('VIDEO_HOST_URL');
 
+/** The product's public web site, which holds its legal pages. */
+export const PRODUCT_SITE_URL = new InjectionToken<string>('PRODUCT_SITE_URL', { factory: () => '' });
+
 /** The weather service's address, where a build has another than the public one. */
 export const WEATHER_HOST_URL = new InjectionToken<string | undefined>('WEATHER_HOST_URL', {
   factory: () => undefined,

@@ -16,6 +16,7 @@ import { openContentCategoriesModal, openContentModal } from '@marlo/shared/cont
 import { openPrograms } from '@marlo/shared/programs/programs-list-modal/open-programs';
 import { openReportSelector } from '@marlo/shared/reporting/open-report-selector';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
+import { openHelpModal } from '@marlo/shared/settings/help-modal/open-help-modal';
 import { Support } from '@marlo/shared/settings/support';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 
@@ -61,8 +62,8 @@ export class MorePage {
     [MobileMorePageKeys.SupportChat]: () => this.openIntercom(),
     [MobileMorePageKeys.Reporting]: () => this.goToReporting(),
     [MobileMorePageKeys.TeamCare]: () => this.router.navigate(['/app/team-care']),
-    // TODO(SettingsModalComponent): Profile runs openSettings()
-    // TODO(HelpModalComponent): HelpAndLearning runs openHelpModal()
+    [MobileMorePageKeys.Profile]: () => this.openSettings(),
+    [MobileMorePageKeys.HelpAndLearning]: () => this.openHelpModal(),
   };
 
   protected readonly moreMenu = computed(() => this.addClickHandlers(this.menu() ?? {}));
@@ -117,6 +118,16 @@ export class MorePage {
 
   openIntercom(): void {
     void this.support.show(chat => chat.displayMessenger());
+  }
+
+  openHelpModal(): void {
+    void openHelpModal(this.modalService);
+  }
+
+  openSettings(): void {
+    void this.modalService.open(() =>
+      import('@marlo/shared/settings/settings-modal/settings-modal.component').then(m => m.SettingsModalComponent),
+    );
   }
 
   openLink(url: string): void {

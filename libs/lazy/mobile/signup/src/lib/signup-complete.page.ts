@@ -4,11 +4,14 @@ import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/standalone';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { PrimaryButtonComponent } from '@marlo/shared/common/primary-button/primary-button.component';
+import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
+import { openHelpModal } from '@marlo/shared/settings/help-modal/open-help-modal';
 
 /** Greets a new user. */
 @Component({
   selector: 'signup-complete-page',
-  imports: [IonContent, TranslationRootModule],
+  imports: [IonContent, PrimaryButtonComponent, TranslationRootModule],
   template: `
     @let appName = mlm()?.appName ?? 'marlo' | transloco;
     <ion-content>
@@ -19,7 +22,7 @@ import { UserFacade } from '@marlo/core/store/facades/user.facade';
           <p>{{ 'signup.blurb1' | transloco }}</p>
           <p>{{ 'signup.blurb2' | transloco: { appName } }}</p>
         </div>
-        <!-- TODO(HelpModalComponent): a primary-button "get_acquainted_with_marlo" with appName; openHelpModal() opens it -->
+        <primary-button [text]="'get_acquainted_with_marlo' | transloco: { appName }" (onClick)="openHelpModal()" />
         <button type="button" class="sign-in__link" (click)="getStarted()">{{ 'jump_right_in' | transloco }}</button>
       </div>
     </ion-content>
@@ -31,9 +34,14 @@ import { UserFacade } from '@marlo/core/store/facades/user.facade';
   host: { class: 'ion-page' },
 })
 export class SignupCompletePage {
+  private readonly modalService = inject(MarloModalService);
   private readonly router = inject(Router);
 
   protected readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
+
+  openHelpModal(): void {
+    void openHelpModal(this.modalService);
+  }
 
   getStarted(): void {
     void this.router.navigate(['/app/daily']);

@@ -5,7 +5,7 @@ import { Router, RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/standalone';
 import { ShownPageBase } from '@marlo/core/components/common/shown-page.base';
 import { EventNames } from '@marlo/core/constants/event-names';
-import { PRIVACY_URL, TERMS_URL } from '@marlo/core/constants/legal-links';
+import { PRODUCT_LEGAL_LINKS } from '@marlo/core/constants/legal-links';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { OnboardingFacade } from '@marlo/core/store/facades/onboarding.facade';
@@ -45,6 +45,8 @@ export class SignupPage extends ShownPageBase {
   private readonly onboardingFacade = inject(OnboardingFacade);
   private readonly userFacade = inject(UserFacade);
   private readonly utilsFacade = inject(UtilsFacade);
+  private readonly TERMS_URL = inject(PRODUCT_LEGAL_LINKS).termsUrl;
+  private readonly PRIVACY_URL = inject(PRODUCT_LEGAL_LINKS).privacyUrl;
   private readonly openLinks = inject(OpenLinksService);
 
   protected readonly EventNames = EventNames;
@@ -81,11 +83,11 @@ export class SignupPage extends ShownPageBase {
   }
 
   openTerms(): void {
-    void this.openLinks.openLink(TERMS_URL);
+    void this.openLinks.openLink(this.TERMS_URL);
   }
 
   openPrivacy(): void {
-    void this.openLinks.openLink(PRIVACY_URL);
+    void this.openLinks.openLink(this.PRIVACY_URL);
   }
 
   /** The button stays busy on the way to another page: a second try would collide with the first. */

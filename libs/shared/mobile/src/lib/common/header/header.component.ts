@@ -13,11 +13,12 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { StorageSyncFacade } from '@marlo/core/store/facades/storage-sync.facade';
 import { filter, merge, pairwise, withLatestFrom } from 'rxjs';
+import { NotificationIconComponent } from '../../notifications/notification-icon/notification-icon.component';
 
 /** The top bar of the app's full pages. It has the buttons that the page listens to. */
 @Component({
   selector: 'header',
-  imports: [TranslationRootModule],
+  imports: [NotificationIconComponent, TranslationRootModule],
   templateUrl: './header.component.html',
   styleUrl: './header.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -8,9 +8,11 @@ import { DarkModeService } from '@marlo/core/services/common/dark-mode.service';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
+import { PrimaryButtonComponent } from '../../common/primary-button/primary-button.component';
 import { openContactsModal } from '../../contacts/contacts-modal/open-contacts-modal';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { CompletedStateComponent } from '../../tasks/completed-state/completed-state.component';
+import { openHelpModal } from '../../settings/help-modal/open-help-modal';
 import { TaskTypeListComponent } from '../../tasks/task-type-list/task-type-list.component';
 import { TasksProgressBarComponent } from '../../tasks/tasks-progress-bar/tasks-progress-bar.component';
 
@@ -20,6 +22,7 @@ import { TasksProgressBarComponent } from '../../tasks/tasks-progress-bar/tasks-
   imports: [
     CompletedStateComponent,
     EmptyStateComponent,
+    PrimaryButtonComponent,
     TaskTypeListComponent,
     TasksProgressBarComponent,
     TranslationRootModule,
@@ -93,6 +96,18 @@ export class DailyContainerComponent extends DailyBaseComponent {
 
   openContactsModal(): void {
     void openContactsModal(this.modalService);
+  }
+
+  openHelpModal(): void {
+    void openHelpModal(this.modalService);
+  }
+
+  presentBackOfficeCredentialsModal(): void {
+    void this.modalService.open(() =>
+      import('../../settings/backoffice-credentials-modal/backoffice-credentials-modal.component').then(
+        m => m.BackofficeCredentialsModal,
+      ),
+    );
   }
 
   openActionsModal(): void {

@@ -1,0 +1,46 @@
+import { DestroyRef, Directive, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Store } from '@ngrx/store';
+import { Subscription } from 'rxjs';
+import { Notification } from '../../classes/notification';
+import { NotificationViewed, SetSeenNotifications } from '../../store/actions/notifications.actions';
+import { selectAllNotifications } from '../../store/selectors/notifications.selectors';
+import { sortByDate } from './notification-dates';
+
+/** A screen that lists the user's notifications and shows one of them in full. */
+@Directive()
+export abstract class NotificationsBaseComponent {
+  private readonly store = inject(Store);
+  private readonly destroyRef = inject(DestroyRef);
+
+  private readonly stored = this.store.selectSignal(selectAllNotifications);
+  private notificationsLength?: number;
+
+  protected readonly notificationData = computed(() => sortByDate(this.stored()));
+  protected readonly selectedNotification = signal<Notification | undefined>(undefined);
+
+  closeNotification(): void {
+    this.selectedNotification.set(undefined);
+  }
+
+  /** All count as seen while the screen shows, also those that arrive meanwhile. */
+  protected keepMarkingSeen(): Subscription {
+    this.notificationsLength = undefined;
+    return this.store
+      .select(selectAllNotifications)
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(all => {
+        // by their number: a refused marking changes the list too, and must not be sent again and again
+        if (all.length && all.length !== this.notificationsLength) {
+          this.notificationsLength = all.length;
+          this.store.dispatch(new SetSeenNotifications(sortByDate(all).map(({ id }) => id)));
+        }
+      });
+  }
+
+  protected markViewed(notification: Notification): void {
+    if (!notification.viewed) {
+      this.store.dispatch(new NotificationViewed(new Notification({ ...notification, viewed: true })));
+    }
+  }
+}

@@ -1,0 +1,105 @@
+import { Directive, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder, Validators } from '@angular/forms';
+import { filter, map } from 'rxjs';
+import { MarloUser } from '../../classes/marlo-user';
+import { DarkModeService } from '../../services/common/dark-mode.service';
+import { OpenLinksService } from '../../services/navigation/open-links.service';
+import { MarloUserService } from '../../services/session/marlo-user.service';
+import { CountryFacade } from '../../store/facades/countries.facade';
+import { UserFacade } from '../../store/facades/user.facade';
+import { Outcome } from '../../utils/outcome';
+import { Saving } from '../../utils/saving';
+import { changedFields, fillUntouched, markSaved } from './form-changes';
+
+/** The user's own name, country and consents. */
+@Directive()
+export abstract class ProfileBaseComponent {
+  private readonly darkModeService = inject(DarkModeService);
+  private readonly marloUserService = inject(MarloUserService);
+  private readonly openLinksService = inject(OpenLinksService);
+  private readonly userFacade = inject(UserFacade);
+
+  readonly form = inject(NonNullableFormBuilder).group({
+    email: [{ value: '', disabled: true }],
+    first_name: ['', Validators.required],
+    last_name: ['', Validators.required],
+    activity_email_notification: [false],
+    program_recognition_opt_in: [false],
+  });
+  readonly isValid = toSignal(this.form.statusChanges.pipe(map(status => status === 'VALID')), { initialValue: false });
+  readonly saving = new Saving();
+
+  protected readonly marloUser$ = this.userFacade.marloUser$.pipe(filter(user => !!user));
+  protected readonly marloUser = toSignal(this.marloUser$);
+  protected readonly mlm = toSignal(this.userFacade.marloUserMLM$);
+  protected readonly shippingAddress = computed(() => this.marloUser()?.partner_extra?.shipping_address);
+  protected readonly editAddressLink = computed(() => {
+    const user = this.marloUser();
+    return user ? this.marloUserService.getEditAddressLink(user) : '';
+  });
+
+  private readonly marloCountry = toSignal(this.userFacade.marloUserCountry$);
+  private readonly chosenCountry = signal<string | undefined>(undefined);
+  protected readonly availableCountries = toSignal(inject(CountryFacade).sortedAllCountryNames$, { initialValue: [] });
+  /** A country that the app doesn't know stays as it is stored. */
+  protected readonly countryValue = computed(
+    () => this.chosenCountry() ?? this.marloCountry()?.name ?? this.marloUser()?.country,
+  );
+
+  constructor() {
+    this.marloUser$.pipe(takeUntilDestroyed()).subscribe(user =>
+      fillUntouched(this.form, {
+        email: user.getEmail() ?? '',
+        first_name: user.rawFirstName() ?? '',
+        last_name: user.rawLastName() ?? '',
+        activity_email_notification: !!user.activity_email_notification,
+        program_recognition_opt_in: !!user.program_recognition_opt_in,
+      }),
+    );
+  }
+
+  saveUser(): void {
+    const user = this.marloUser();
+    if (user && this.form.valid) {
+      this.saving.run(
+        () => this.writeUser(user),
+        () => this.notifyUser(),
+      );
+    }
+  }
+
+  updateCountry(name: string | null | undefined): void {
+    if (name) {
+      this.chosenCountry.set(name);
+    }
+  }
+
+  /** Swaps light and dark for now, without saving it. */
+  toggle(): void {
+    this.darkModeService.activateCorrectTheme(this.darkModeService.isDarkTheme() ? 'light' : 'dark');
+  }
+
+  openEditShippingAddressLink(link: string): void {
+    void this.openLinksService.openLink(link);
+  }
+
+  protected countryToSave(_user: MarloUser): string | undefined {
+    return this.countryValue();
+  }
+
+  /** The user's effects tell of a refusal. */
+  protected async writeUser(user: MarloUser): Promise<Outcome<unknown>> {
+    const changes = changedFields(this.form);
+    const country = this.countryToSave(user);
+    const outcome = await this.userFacade.updateUser(new MarloUser({ ...user, ...changes, country }));
+    if (outcome.ok) {
+      markSaved(this.form, changes);
+      this.chosenCountry.update(chosen => (chosen === country ? undefined : chosen));
+    }
+    return outcome;
+  }
+
+  /** The server has taken the save. */
+  protected abstract notifyUser(): void;
+}

@@ -1,0 +1,96 @@
+import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { TranslocoService } from '@jsverse/transloco';
+import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { Saving } from '@marlo/core/utils/saving';
+import { ActionSheetModule } from '../../common/action-sheet/action-sheet.module';
+import { ToastService } from '../../common/toast/toast.service';
+import { MarloModalService } from '../../services/marlo-modal.service';
+import { OwnModal } from '../../services/own-modal';
+import { CheckRowComponent } from '../check-row/check-row.component';
+import { GoodbyeModalComponent } from '../goodbye-modal/goodbye-modal.component';
+
+/** Asks whether the account really is to go, and has it marked for deletion. */
+@Component({
+  selector: 'delete-account-modal',
+  imports: [ActionSheetModule, CheckRowComponent, FormsModule, TranslationRootModule],
+  providers: [OwnModal],
+  template: `
+    <action-sheet (cancel)="close()">
+      <action-sheet-block custom [text]="'account_deletion.delete_account' | transloco">
+        <p class="screen__lead">{{ 'account_deletion.prompt' | transloco }}</p>
+      </action-sheet-block>
+      <div class="list">
+        <check-row [label]="'account_deletion.acknowledgement' | transloco" [(ngModel)]="userAgreed" />
+      </div>
+      <action-sheet-block custom>
+        <action-sheet-button
+          danger
+          icon="icon-delete"
+          [text]="(loading() ? 'deleting' : 'delete') | transloco"
+          [subtext]="loading() ? null : ('this_is_irreversible' | transloco)"
+          [disabled]="loading() || !userAgreed()"
+          (click)="deleteAccountFlow()"
+        />
+        <action-sheet-button
+          icon="icon-cross"
+          [text]="'no_thanks' | transloco"
+          [disabled]="loading()"
+          (click)="close()"
+        />
+      </action-sheet-block>
+    </action-sheet>
+  `,
+  styles: `
+    @use '../options';
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DeleteAccountModalComponent {
+  private readonly modalService = inject(MarloModalService);
+  private readonly ownModal = inject(OwnModal);
+  private readonly toastService = inject(ToastService);
+  private readonly transloco = inject(TranslocoService);
+  private readonly userFacade = inject(UserFacade);
+  private readonly saving = new Saving();
+
+  readonly marloUser = input.required<MarloUser>();
+
+  protected readonly loading = this.saving.busy;
+  protected readonly userAgreed = signal(false);
+
+  deleteAccountFlow(): void {
+    if (this.userAgreed()) {
+      this.deleteAccount(this.marloUser());
+    }
+  }
+
+  close(): void {
+    if (!this.loading()) {
+      this.ownModal.dismiss();
+    }
+  }
+
+  private deleteAccount(user: MarloUser): void {
+    this.saving.once(
+      () => this.userFacade.deleteUser(user),
+      () => {
+        this.closeWith('account_deletion.success');
+        this.openGoodbyeModal();
+      },
+      () => this.closeWith('global.error.generic'),
+    );
+  }
+
+  private closeWith(key: string): void {
+    this.toastService.show(this.transloco.translate(key));
+    this.ownModal.dismiss();
+  }
+
+  /** Its code comes with this sheet's: the sign-out must not depend on another load. */
+  private openGoodbyeModal(): void {
+    void this.modalService.open(() => Promise.resolve(GoodbyeModalComponent), {}, { backdropDismiss: false });
+  }
+}

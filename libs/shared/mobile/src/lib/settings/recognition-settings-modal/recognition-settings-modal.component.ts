@@ -1,0 +1,44 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { TranslocoService } from '@jsverse/transloco';
+import { RecognitionProfile } from '@marlo/core/classes/recognition-profile';
+import { RecognitionSettingsBaseComponent } from '@marlo/core/components/settings/recognition-settings.base';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { MarloToggleComponent } from '@marlo/ui-kit/marlo-toggle/marlo-toggle.component';
+import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { TextFieldComponent } from '../../common/text-field/text-field.component';
+import { ToastService } from '../../common/toast/toast.service';
+import { OwnModal } from '../../services/own-modal';
+import { CheckRowComponent } from '../check-row/check-row.component';
+
+@Component({
+  selector: 'recognition-settings-modal',
+  imports: [
+    CheckRowComponent,
+    MarloToggleComponent,
+    ModalLayoutComponent,
+    ReactiveFormsModule,
+    TextFieldComponent,
+    TranslationRootModule,
+  ],
+  providers: [OwnModal],
+  templateUrl: './recognition-settings-modal.component.html',
+  styles: `
+    @use '../options';
+    @use 'field';
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RecognitionSettingsModalComponent extends RecognitionSettingsBaseComponent {
+  readonly ownModal = inject<OwnModal<Partial<RecognitionProfile>>>(OwnModal);
+  private readonly toastService = inject(ToastService);
+  private readonly transloco = inject(TranslocoService);
+
+  protected dismissCurrentModal(choices: Partial<RecognitionProfile>): void {
+    this.ownModal.dismiss(choices);
+  }
+
+  protected notifyOfRefusal(): void {
+    this.toastService.show(this.transloco.translate('global.error.generic'));
+  }
+}
