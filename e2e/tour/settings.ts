@@ -14,7 +14,7 @@ const toDeletion = [...toSheet, text('account_deletion.delete_account'), 'delete
 const toHelp = [text('help_and_learning')];
 
 const fromMore: Stop[] = [
-  { name: 'more', shows: text('sign_out'), largeTexts: true },
+  { name: 'more', shows: text('assign_to_orders'), largeTexts: true },
   { name: 'more-links', account: HARUKA, steps: [text('links')], shows: text('more_links.name.newsnook') },
   { name: 'profile', steps: toProfile, shows: 'profile', largeTexts: true },
   {
@@ -58,7 +58,7 @@ const fromMore: Stop[] = [
     name: 'notifications-failing',
     prepare: hanging('user-notification-settings'),
     steps: [...toSheet, text('notifications')],
-    shows: text('receive_email_notifications'),
+    shows: text('notification_settings_missing'),
   },
   { name: 'help', steps: toHelp, shows: 'checklist-item' },
   { name: 'help-empty', prepare: answering('/tutorials', []), steps: toHelp, shows: text('more_articles') },

@@ -10,6 +10,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { Router } from '@angular/router';
+import { TranslocoDatePipe } from '@jsverse/transloco-locale';
 import { Contact } from '@marlo/core/classes/contact';
 import { Notification } from '@marlo/core/classes/notification';
 import { NotificationFilter, filterByDate, rangeStarts } from '@marlo/core/components/notifications/notification-dates';
@@ -44,7 +45,7 @@ const BUTTON_TEXTS: Record<NotificationSubject, string> = {
 /** The notification centre, behind the header's bell. */
 @Component({
   selector: 'notification-modal',
-  imports: [ModalLayoutComponent, NotificationDetailComponent, NotificationListComponent, TranslationRootModule],
+  imports: [ModalLayoutComponent, NotificationDetailComponent, NotificationListComponent, TranslationRootModule, TranslocoDatePipe],
   providers: [OwnModal],
   templateUrl: './notification-modal.component.html',
   styleUrl: './notification-modal.component.scss',

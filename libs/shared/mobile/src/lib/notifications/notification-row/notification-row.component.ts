@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { TranslocoDatePipe } from '@jsverse/transloco-locale';
 import { Notification } from '@marlo/core/classes/notification';
 import { sendTime } from '@marlo/core/components/notifications/notification-dates';
 import { NotificationSubject, contactIdOf, subjectOf } from '@marlo/core/components/notifications/notification-types';
@@ -15,7 +16,7 @@ const ICONS: Partial<Record<NotificationSubject, string>> = {
 /** One notification in a list. */
 @Component({
   selector: 'notification-row',
-  imports: [AvatarComponent, TranslationRootModule],
+  imports: [AvatarComponent, TranslationRootModule, TranslocoDatePipe],
   template: `
     <button type="button" class="list-row" [class.component--unviewed]="!notification().viewed">
       @if (contact(); as contact) {

@@ -34,10 +34,6 @@ import { CheckRowComponent } from '../../settings/check-row/check-row.component'
     avatar {
       align-self: center;
     }
-
-    strong {
-      font-weight: var(--font-weight-bold);
-    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -18,23 +18,21 @@ import { OwnModal } from '../../services/own-modal';
       <action-sheet-block custom [text]="'account_deletion.cancel_account_deletion' | transloco">
         <p class="screen__lead">{{ 'account_deletion.cancel_account_deletion.prompt' | transloco }}</p>
       </action-sheet-block>
-      <action-sheet-block>
+      <action-sheet-block custom>
         <action-sheet-button
           danger
+          icon="icon-refund"
+          [subtext]="'account_deletion.keep_account' | transloco"
           [text]="(isCancelling() ? 'canceling' : 'cancel') | transloco"
           [disabled]="isCancelling()"
           (click)="cancelAccountDeletion()"
         />
-        <action-sheet-button [text]="'no_thanks' | transloco" [disabled]="isCancelling()" (click)="close()" />
+        <action-sheet-button icon="icon-cross" [text]="'no_thanks' | transloco" [disabled]="isCancelling()" (click)="close()" />
       </action-sheet-block>
     </action-sheet>
   `,
   styles: `
     @use 'screen';
-
-    action-sheet-button {
-      text-align: center;
-    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
