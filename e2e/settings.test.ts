@@ -48,12 +48,13 @@ describe('settings', () => {
   /** What the phone holds once the app has gone to the background. */
   async function storedWith(text: string): Promise<string> {
     await marlo.page.evaluate(() => document.dispatchEvent(new Event('pause')));
-    for (;;) {
+    for (const end = Date.now() + 10_000; Date.now() < end;) {
       const state = await storedState(marlo.page);
       if (state.includes(text)) {
         return state + (await marlo.page.evaluate(() => JSON.stringify([localStorage, sessionStorage])));
       }
     }
+    throw new Error(`"${text}" was never stored.`);
   }
 
   beforeEach(async () => (marlo = await startMarlo({ browser: { reducedMotion: 'reduce' } })));
@@ -100,7 +101,10 @@ describe('settings', () => {
     await within('profile').getByText('E-mail me about my activity').click();
     await pick('Country', 'CANADA');
     await refresh(OWEN, { first_name: 'Other', last_name: 'Parker' });
-    await marlo.page.waitForFunction(input => (input as HTMLInputElement).value === 'Parker', await lastName.elementHandle());
+    await marlo.page.waitForFunction(
+      input => (input as HTMLInputElement).value === 'Parker',
+      await lastName.elementHandle(),
+    );
 
     await refuse('PATCH', 'auth/user');
     await button('settings-modal', 'Update').click();

@@ -18,7 +18,12 @@ export function addNotifications(account: Account, notifications: Collection): v
   const contacts = account.contacts.list();
   const first = (type: string): Stored | undefined => contacts.find(({ contact_type }) => contact_type === type);
   const messages = contacts.length
-    ? workingMessages(first('prospect'), first('customer'), first('downline'), account.collection('campaigns').list()[0])
+    ? workingMessages(
+        first('prospect'),
+        first('customer'),
+        first('downline'),
+        account.collection('campaigns').list()[0],
+      )
     : [welcome(account)];
   for (const { daysAgo, ...message } of messages) {
     notifications.add({ ...message, send_date_utc: new Date(Date.now() - (daysAgo * 24 + 1) * HOUR_MS).toISOString() });

@@ -15,13 +15,13 @@ describe("the notifications' dates", () => {
     ['month', '2025-01-01T00:30', '2024-12-01T00:00'],
   ])('%s, at %s, begins at %s', (range, now, begin) => {
     for (const zone of ['America/Los_Angeles', 'Asia/Tokyo']) {
-inTimeZone(zone, () => {
-    vi.useFakeTimers({ now: new Date(now) });
-    const start = new Date(begin).getTime();
-    const kept = filterByDate([start - 1, start, 'unreadable'].map(sentAt), rangeStarts()[range]);
-    expect(kept.map(({ id }) => id)).toEqual([start]);
-});
-}
+      inTimeZone(zone, () => {
+        vi.useFakeTimers({ now: new Date(now) });
+        const start = new Date(begin).getTime();
+        const kept = filterByDate([start - 1, start, 'unreadable'].map(sentAt), rangeStarts()[range]);
+        expect(kept.map(({ id }) => id)).toEqual([start]);
+      });
+    }
   });
 
   it('puts the newest first, and those without a time last', () => {

@@ -32,7 +32,13 @@ beforeEach(() => {
     ledTo.push(`${'customListId' in inputs ? 'list' : 'profile'} ${closeFirst ? 'instead' : 'on top'}`);
     return new Promise<void>(resolve => (closeModal = resolve));
   };
-  vi.stubGlobal('ResizeObserver', class { observe() {} disconnect() {} });
+  vi.stubGlobal(
+    'ResizeObserver',
+    class {
+      observe() {}
+      disconnect() {}
+    },
+  );
   TestBed.configureTestingModule({
     providers: [provideWholeStore([]), { provide: MarloModalService, useValue: { open } }],
   });
@@ -86,7 +92,9 @@ describe('the notification centre and the hub', () => {
 
   it('marks all as seen when their number changes, but not after a refusal or once the page is left', () => {
     const marked: unknown[] = [];
-    TestBed.inject(ActionsSubject).subscribe(action => action instanceof SetSeenNotifications && marked.push(action.ids));
+    TestBed.inject(ActionsSubject).subscribe(
+      action => action instanceof SetSeenNotifications && marked.push(action.ids),
+    );
     const { instance } = render(NotificationHubPage);
     instance.ionViewWillEnter();
     load(1, 2);

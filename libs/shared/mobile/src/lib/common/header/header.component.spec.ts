@@ -5,6 +5,7 @@ import { StorageSyncFacade } from '@marlo/core/store/facades/storage-sync.facade
 import { Action, Store } from '@ngrx/store';
 import { render } from '../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../src/testing/store';
+import { MarloModalService } from '../../services/marlo-modal.service';
 import { HeaderComponent } from './header.component';
 
 describe('HeaderComponent', () => {
@@ -16,7 +17,11 @@ describe('HeaderComponent', () => {
     resumeSave.mockClear();
     vi.spyOn(console, 'log').mockImplementation(() => {});
     TestBed.configureTestingModule({
-      providers: [provideWholeStore([]), { provide: StorageSyncFacade, useValue: { resumeSave } }],
+      providers: [
+        provideWholeStore([]),
+        { provide: MarloModalService, useValue: {} },
+        { provide: StorageSyncFacade, useValue: { resumeSave } },
+      ],
     });
   });
   afterEach(() => vi.restoreAllMocks());

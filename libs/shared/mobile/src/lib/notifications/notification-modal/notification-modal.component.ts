@@ -45,7 +45,13 @@ const BUTTON_TEXTS: Record<NotificationSubject, string> = {
 /** The notification centre, behind the header's bell. */
 @Component({
   selector: 'notification-modal',
-  imports: [ModalLayoutComponent, NotificationDetailComponent, NotificationListComponent, TranslationRootModule, TranslocoDatePipe],
+  imports: [
+    ModalLayoutComponent,
+    NotificationDetailComponent,
+    NotificationListComponent,
+    TranslationRootModule,
+    TranslocoDatePipe,
+  ],
   providers: [OwnModal],
   templateUrl: './notification-modal.component.html',
   styleUrl: './notification-modal.component.scss',

@@ -1,12 +1,8 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { TranslocoService } from '@jsverse/transloco';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { UserFacade } from '@marlo/core/store/facades/user.facade';
-import { Saving } from '@marlo/core/utils/saving';
 import { ActionSheetModule } from '../../common/action-sheet/action-sheet.module';
-import { ToastService } from '../../common/toast/toast.service';
 import { OwnModal } from '../../services/own-modal';
+import { DeletionSheetBase } from '../deletion-sheet.base';
 
 /** Takes back a deletion that is still pending. */
 @Component({
@@ -27,7 +23,12 @@ import { OwnModal } from '../../services/own-modal';
           [disabled]="isCancelling()"
           (click)="cancelAccountDeletion()"
         />
-        <action-sheet-button icon="icon-cross" [text]="'no_thanks' | transloco" [disabled]="isCancelling()" (click)="close()" />
+        <action-sheet-button
+          icon="icon-cross"
+          [text]="'no_thanks' | transloco"
+          [disabled]="isCancelling()"
+          (click)="close()"
+        />
       </action-sheet-block>
     </action-sheet>
   `,
@@ -36,33 +37,13 @@ import { OwnModal } from '../../services/own-modal';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class CancelAccountDeletionModalComponent {
-  private readonly ownModal = inject(OwnModal);
-  private readonly toastService = inject(ToastService);
-  private readonly transloco = inject(TranslocoService);
-  private readonly userFacade = inject(UserFacade);
-  private readonly saving = new Saving();
-
-  readonly marloUser = input.required<MarloUser>();
-
+export class CancelAccountDeletionModalComponent extends DeletionSheetBase {
   protected readonly isCancelling = this.saving.busy;
 
   cancelAccountDeletion(): void {
-    this.saving.once(
+    this.send(
       () => this.userFacade.cancelAccountDeletion(this.marloUser()),
-      () => this.closeWith('account_deletion.cancel_account_deletion.success'),
-      () => this.closeWith('global.error.generic'),
+      'account_deletion.cancel_account_deletion.success',
     );
-  }
-
-  close(): void {
-    if (!this.isCancelling()) {
-      this.ownModal.dismiss();
-    }
-  }
-
-  private closeWith(key: string): void {
-    this.toastService.show(this.transloco.translate(key));
-    this.ownModal.dismiss();
   }
 }

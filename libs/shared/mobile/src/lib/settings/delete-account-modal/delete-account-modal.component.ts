@@ -1,15 +1,12 @@
-import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { FormsModule } from '@angular/forms';
-import { TranslocoService } from '@jsverse/transloco';
 import { MarloUser } from '@marlo/core/classes/marlo-user';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { UserFacade } from '@marlo/core/store/facades/user.facade';
-import { Saving } from '@marlo/core/utils/saving';
 import { ActionSheetModule } from '../../common/action-sheet/action-sheet.module';
-import { ToastService } from '../../common/toast/toast.service';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
 import { CheckRowComponent } from '../check-row/check-row.component';
+import { DeletionSheetBase } from '../deletion-sheet.base';
 import { GoodbyeModalComponent } from '../goodbye-modal/goodbye-modal.component';
 
 /** Asks whether the account really is to go, and has it marked for deletion. */
@@ -48,15 +45,8 @@ import { GoodbyeModalComponent } from '../goodbye-modal/goodbye-modal.component'
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class DeleteAccountModalComponent {
+export class DeleteAccountModalComponent extends DeletionSheetBase {
   private readonly modalService = inject(MarloModalService);
-  private readonly ownModal = inject(OwnModal);
-  private readonly toastService = inject(ToastService);
-  private readonly transloco = inject(TranslocoService);
-  private readonly userFacade = inject(UserFacade);
-  private readonly saving = new Saving();
-
-  readonly marloUser = input.required<MarloUser>();
 
   protected readonly loading = this.saving.busy;
   protected readonly userAgreed = signal(false);
@@ -67,26 +57,12 @@ export class DeleteAccountModalComponent {
     }
   }
 
-  close(): void {
-    if (!this.loading()) {
-      this.ownModal.dismiss();
-    }
-  }
-
   private deleteAccount(user: MarloUser): void {
-    this.saving.once(
+    this.send(
       () => this.userFacade.deleteUser(user),
-      () => {
-        this.closeWith('account_deletion.success');
-        this.openGoodbyeModal();
-      },
-      () => this.closeWith('global.error.generic'),
+      'account_deletion.success',
+      () => this.openGoodbyeModal(),
     );
-  }
-
-  private closeWith(key: string): void {
-    this.toastService.show(this.transloco.translate(key));
-    this.ownModal.dismiss();
   }
 
   /** Its code comes with this sheet's: the sign-out must not depend on another load. */

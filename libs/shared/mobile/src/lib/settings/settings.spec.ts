@@ -1,0 +1,120 @@
+import { TestBed } from '@angular/core/testing';
+import { FeatureFlag } from '@marlo/core/classes/feature-flag';
+import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { NotificationPreference } from '@marlo/core/classes/notification';
+import { RecognitionProfile } from '@marlo/core/classes/recognition-profile';
+import { PRODUCT_SITE_URL } from '@marlo/core/constants/outside-services';
+import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
+import { LoadAllFeatureFlagsSuccess } from '@marlo/core/store/actions/feature-flags.actions';
+import { LoadAllNotificationPreferencesSuccess } from '@marlo/core/store/actions/notification-preferences.actions';
+import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
+import { NotificationPreferencesFacade } from '@marlo/core/store/facades/notification-preferences.facade';
+import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { Action, Store } from '@ngrx/store';
+import { render } from '../../../../../../src/testing/render';
+import { provideWholeStore } from '../../../../../../src/testing/store';
+import { NotificationSettingsModalComponent } from '../notifications/notification-settings-modal/notification-settings-modal.component';
+import { MarloModalService } from '../services/marlo-modal.service';
+import { ExtendedSettingsModalComponent } from './extended-settings-modal/extended-settings-modal.component';
+import { LegalLinksComponent } from './legal-links/legal-links.component';
+import { ProfileComponent } from './profile/profile.component';
+import { RecognitionSettingsModalComponent } from './recognition-settings-modal/recognition-settings-modal.component';
+
+const dispatch = (action: Action) => TestBed.inject(Store).dispatch(action);
+const ann = (values: Partial<MarloUser> = {}) =>
+  new MarloUser({ pk: 1, first_name: 'Ann', last_name: 'Lee', partner_mlm: 'ardley', ...values });
+const signIn = (values?: Partial<MarloUser>) => dispatch(new GetUserSuccess(ann(values)));
+
+beforeEach(() =>
+  TestBed.configureTestingModule({
+    providers: [
+      provideWholeStore([]),
+      { provide: MarloModalService, useValue: {} },
+      { provide: PRODUCT_SITE_URL, useValue: 'https://product.test' },
+    ],
+  }),
+);
+
+describe('the settings sheet', () => {
+  it.each([
+    [{}, true, ['Change password', 'Notifications', 'Delete account']],
+    [{}, false, ['Change password', 'Notifications']],
+    [{ marked_for_deletion: true }, true, ['Change password', 'Notifications', 'Cancel account deletion']],
+    [{ partner_mlm: 'aubrel' }, true, ['Notifications']],
+  ])('offers %j, with deletion switched on: %s', (user, isEnabled, entries) => {
+    signIn(user);
+    dispatch(new LoadAllFeatureFlagsSuccess([new FeatureFlag({ id: 1, name: 'isAccountDeletion_mobile', isEnabled })]));
+    const { set, texts } = render(ExtendedSettingsModalComponent);
+    set({});
+    expect(texts('action-sheet-button')).toEqual(entries);
+  });
+});
+
+describe('the profile', () => {
+  it('saves no empty name, works once for two taps, and keeps the e-mail and an unknown country', () => {
+    signIn({ email: 'ann@a.test', email_override: 'ann@b.test', country: 'Atlantis' });
+    const updateUser = vi.spyOn(TestBed.inject(UserFacade), 'updateUser');
+    const { instance } = render(ProfileComponent);
+    for (const name of ['', 'Ray', 'Twice']) {
+      instance.form.controls.last_name.setValue(name);
+      instance.form.controls.last_name.markAsDirty();
+      instance.saveUser();
+    }
+    expect(updateUser.mock.calls).toMatchObject([[{ last_name: 'Ray', email: 'ann@a.test', country: 'Atlantis' }]]);
+  });
+
+  it.each([
+    ['aubrel', /aubrel.*\/terms$/],
+    ['ardley', /^https:\/\/product.test\/terms.html$/],
+  ])('leads a user of %s to the terms at %s', (partner_mlm, address) => {
+    signIn({ partner_mlm });
+    const openLink = vi.spyOn(TestBed.inject(OpenLinksService), 'openLink').mockReturnValue(null);
+    render(LegalLinksComponent).tap('Terms of service');
+    expect(openLink.mock.calls[0][0]).toMatch(address);
+  });
+});
+
+describe('the recognition settings', () => {
+  it('need a shown name from those who take part, and share nothing of those who leave', () => {
+    const { act, all, instance } = render(RecognitionSettingsModalComponent, {
+      recognitionProfile: new RecognitionProfile({ recognition_opt_in: true, recognition_share_city: true }),
+      marloUser: ann(),
+    });
+    const { form } = instance;
+    expect([form.value.recognition_name, instance.isFormDisabled()]).toEqual(['Ann Lee', false]);
+    form.patchValue({ recognition_share_name: false });
+    expect(instance.isFormDisabled()).toBe(true);
+    form.patchValue({ recognition_share_name: true, recognition_name: '' });
+    expect(instance.isFormDisabled()).toBe(true);
+
+    act(() => all('[role=switch]')[0].click());
+    expect([Object.values(form.value).some(Boolean), instance.isFormDisabled()]).toEqual([false, false]);
+  });
+});
+
+describe('the notification settings', () => {
+  const stored = (): NotificationPreference[] => [
+    { notification_setting: 1, notification_type: 'email', receive_notification: false, category_display: 'Day' },
+    {
+      notification_setting: 2,
+      notification_type: 'push_notification',
+      receive_notification: true,
+      category_display: 'Day',
+    },
+  ];
+
+  it('keep choices through a refresh, and send the boxes as they stand, push first', () => {
+    signIn();
+    dispatch(new LoadAllNotificationPreferencesSuccess(stored()));
+    const update = vi.spyOn(TestBed.inject(NotificationPreferencesFacade), 'updateNotificationPreferences');
+    const { act, all, tap } = render(NotificationSettingsModalComponent);
+    act(() => all('[role=switch]')[0].click());
+    act(() => all('check-row input')[0].click());
+    act(() => dispatch(new LoadAllNotificationPreferencesSuccess(stored())));
+    tap('Update');
+    expect(update).toHaveBeenCalledExactlyOnceWith(1, [
+      { notification_setting: 2, receive_notification: false },
+      { notification_setting: 1, receive_notification: true },
+    ]);
+  });
+});
