@@ -112,7 +112,7 @@ function pointFigures(user: Fields): Fields {
       groupPoints: { numerator: 1720, denominator: 2000 },
     },
     enrollingBonus: { amount: 250, daysTarget: 60, daysRemaining: 60 - days },
-    ranks: { numerator: 3, denominator: 4, next: 'Senior Advisor' },
+    ranks: { numerator: 3, denominator: 4, next: 'Senior Advisor', current: 'Advisor', paidAs: 'Advisor' },
     monthToDate: { points: 340, groupPoints: 1720, enrollments: 2 },
     lifetime: { points: 815, groupPoints: 3960, enrollments: 5 },
     website: `https://${String(user['first_name']).toLowerCase()}.pellun.example`,

@@ -4,7 +4,7 @@ import { Values } from './record';
 /** The user's key figures in the firm's back office at one time. */
 export class KPISnapshot extends MarloBaseClass {
   snapshot_date!: string;
-  kpi!: {
+  kpi?: {
     salesVolume?: number;
     pSQV?: number;
     estimatedSV?: number;

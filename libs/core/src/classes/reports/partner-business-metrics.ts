@@ -60,7 +60,7 @@ export class PartnerBusinessMetrics {
     groupPoints: MetricProgress;
   };
   enrollingBonus?: { amount: number; daysTarget: number; daysRemaining: number };
-  ranks?: MetricProgress & { next: string };
+  ranks?: MetricProgress & { next: string; current?: string; paidAs?: string };
   monthToDate?: MetricTotals;
   lifetime?: MetricTotals;
   website?: string;

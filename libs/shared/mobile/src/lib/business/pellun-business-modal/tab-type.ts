@@ -1,0 +1,4 @@
+export enum TabType {
+  PROGRESS = 'progress',
+  INFO = 'info',
+}

@@ -1,0 +1,2 @@
+/** The firm's own yellow. */
+export const RING_COLOUR = '#ffcd00';
