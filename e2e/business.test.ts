@@ -106,3 +106,23 @@ describe('the local back end', async () => {
     assert.deepEqual((await call('shared-carts')).at(-1), shared.shared_cart);
   });
 });
+
+describe('the business dashboard', () => {
+  it('switches the centre, and stays while the sponsor’s profile is looked at', async context => {
+    const marlo = await startMarlo();
+    context.after(() => marlo.close());
+    const { page } = marlo;
+    await marlo.open('/app/more', MAYA);
+    await page.getByRole('button', { name: 'My business' }).click();
+    await page.getByText('US$6,412.50').waitFor();
+    await page.getByLabel('Business centre').selectOption({ index: 2 });
+    await page.getByText('US$940.00').waitFor();
+
+    await page.getByRole('button', { name: 'View profile' }).click();
+    await page.locator('contact-profile').getByRole('button', { name: 'Close' }).click();
+    await page.waitForURL('**/app/more');
+    await page.getByRole('button', { name: 'Refresh' }).click();
+    await page.getByText('US$6,412.50').waitFor();
+    assert.deepEqual(marlo.errors, []);
+  });
+});

@@ -21,6 +21,7 @@ const TEMPLATES = [
 /** The user's campaigns with their tasks, and what a firm offers for them. */
 export function addRoutes(backEnd: BackEnd): void {
   const { app, accounts, firm } = backEnd;
+  accounts.forEach(addProductTags);
   accounts.forEach(addCampaigns);
   addCollectionRoutes(backEnd, 'campaigns', campaignsOf);
 
@@ -61,6 +62,16 @@ export function addRoutes(backEnd: BackEnd): void {
 
 function campaignsOf(account: Account) {
   return account.collection('campaigns');
+}
+
+/** One firm's back office marks what its customers have bought. */
+function addProductTags({ user, contacts }: Account): void {
+  if (user['partner_mlm'] === 'pellun') {
+    const customers = contacts.list().filter(contact => contact['contact_type'] === 'customer');
+    customers.forEach(({ id }, index) =>
+      contacts.change(id, { system_tags: [PRODUCT_TAGS[index % PRODUCT_TAGS.length]] }),
+    );
+  }
 }
 
 function addCampaigns(account: Account): void {

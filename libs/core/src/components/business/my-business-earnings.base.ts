@@ -49,7 +49,9 @@ export abstract class MyBusinessEarningsBaseComponent implements OnInit {
   }
 
   updateCurrency(newCurrency: string): void {
-    this.selectedCurrency.update(current => this.supportedCurrencies().find(({ name }) => name === newCurrency) ?? current);
+    this.selectedCurrency.update(
+      current => this.supportedCurrencies().find(({ name }) => name === newCurrency) ?? current,
+    );
   }
 }
 

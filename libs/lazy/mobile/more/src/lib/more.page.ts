@@ -10,6 +10,7 @@ import { OpenLinksService } from '@marlo/core/services/navigation/open-links.ser
 import { FeatureFlagsQuery } from '@marlo/core/store/queries/feature-flags.query';
 import { MarloUserQuery } from '@marlo/core/store/queries/marlo-user.query';
 import { openAssignToOrders } from '@marlo/shared/assign-to-orders/assign-to-orders-modal/open-assign-to-orders';
+import { openMyBusiness } from '@marlo/shared/business/open-my-business';
 import { HeaderComponent } from '@marlo/shared/common/header/header.component';
 import { openContactsModal } from '@marlo/shared/contacts/contacts-modal/open-contacts-modal';
 import { openContentCategoriesModal, openContentModal } from '@marlo/shared/content/library/open-library';
@@ -54,7 +55,7 @@ export class MorePage {
     [MobileMorePageKeys.ContentCategories]: () => this.openContentCategoriesModal(),
 
     [MobileMorePageKeys.Lists]: () => this.goToPage('/app/lists'),
-    // TODO(MyBusinessModalComponent): MyBusiness runs goToMyBusiness(this.mlm()); PELLUN gets PellunBusinessModalComponent
+    [MobileMorePageKeys.MyBusiness]: () => this.goToMyBusiness(),
 
     [MobileMorePageKeys.Signout]: () => this.logout(),
     [MobileMorePageKeys.Programs]: () => this.openPrograms(),
@@ -94,6 +95,10 @@ export class MorePage {
 
   openContentCategoriesModal(): void {
     void openContentCategoriesModal(this.modalService);
+  }
+
+  goToMyBusiness(): void {
+    openMyBusiness(this.modalService, this.mlm());
   }
 
   openContactsModal(): void {

@@ -7,19 +7,25 @@ import { EmptyStateComponent } from '../../common/empty-state/empty-state.compon
 
 /** Stands in for a dashboard whose figures have not come. */
 @Component({
-selector: 'business-empty-state',
-imports: [EmptyStateComponent, TranslationRootModule],
-template: `
-<empty-state icon="dollar" [title]="'wheres_my_business_data' | transloco" [text]="'my-business.message.empty-state' | transloco: { appName: mlm()?.appName ?? '' | transloco }" [buttonText]="(refresh.buttonClicked() ? 'my-business.message.refreshing' : 'refresh_business_data') | transloco" (action)="refresh.refreshBusinessData()" />
-`,
-styles: `
-:host {
-margin-block: auto;
-}
-`,
-changeDetection: ChangeDetectionStrategy.OnPush,
+  selector: 'business-empty-state',
+  imports: [EmptyStateComponent, TranslationRootModule],
+  template: `
+    <empty-state
+      icon="dollar"
+      [title]="'wheres_my_business_data' | transloco"
+      [text]="'my-business.message.empty-state' | transloco: { appName: mlm()?.appName ?? '' | transloco }"
+      [buttonText]="(refresh.buttonClicked() ? 'my-business.message.refreshing' : 'refresh_business_data') | transloco"
+      (action)="refresh.refreshBusinessData()"
+    />
+  `,
+  styles: `
+    :host {
+      margin-block: auto;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class BusinessEmptyStateComponent  {
-protected readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
-protected readonly refresh = new BusinessRefresh();
+export class BusinessEmptyStateComponent {
+  protected readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
+  protected readonly refresh = new BusinessRefresh();
 }

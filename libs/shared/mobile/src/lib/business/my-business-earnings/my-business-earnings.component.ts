@@ -4,12 +4,10 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { CustomCurrencyPipe } from '@marlo/core/pipes/custom-currency.pipe';
 
 @Component({
-selector: 'my-business-earnings',
-imports: [CustomCurrencyPipe, TranslationRootModule],
-templateUrl: './my-business-earnings.component.html',
-styleUrl: './my-business-earnings.component.scss',
-changeDetection: ChangeDetectionStrategy.OnPush,
+  selector: 'my-business-earnings',
+  imports: [CustomCurrencyPipe, TranslationRootModule],
+  templateUrl: './my-business-earnings.component.html',
+  styleUrl: './my-business-earnings.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class MyBusinessEarningsComponent extends MyBusinessEarningsBaseComponent {
-
-}
+export class MyBusinessEarningsComponent extends MyBusinessEarningsBaseComponent {}

@@ -13,45 +13,54 @@ const SYNC_MINUTES = 5;
 
 /** Heads the dashboard: whose figures these are, of which centre, and how fresh. */
 @Component({
-selector: 'my-business-snapshot',
-imports: [AvatarComponent, BusinessRefreshLinkComponent, TranslationRootModule],
-templateUrl: './my-business-snapshot.component.html',
-styleUrl: './my-business-snapshot.component.scss',
-changeDetection: ChangeDetectionStrategy.OnPush,
+  selector: 'my-business-snapshot',
+  imports: [AvatarComponent, BusinessRefreshLinkComponent, TranslationRootModule],
+  templateUrl: './my-business-snapshot.component.html',
+  styleUrl: './my-business-snapshot.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class MyBusinessSnapshotComponent  {
-private readonly tasksQuery = inject(TasksQuery);
-private readonly router = inject(Router);
+export class MyBusinessSnapshotComponent {
+  private readonly tasksQuery = inject(TasksQuery);
+  private readonly router = inject(Router);
 
-readonly businessMetrics = input<PartnerBusinessMetrics>();
-readonly businessCentres = input<readonly PartnerBusinessMetrics[]>([]);
-readonly marloUser = input<MarloUser | null>();
+  readonly businessMetrics = input<PartnerBusinessMetrics>();
+  readonly businessCentres = input<readonly PartnerBusinessMetrics[]>([]);
+  readonly marloUser = input<MarloUser | null>();
 
-/** Its `member_guid`. */
-readonly onBusinessCentreSelected = output<string>();
+  /** Its `member_guid`. */
+  readonly onBusinessCentreSelected = output<string>();
 
-protected readonly formatDay = formatDay;
-protected readonly sponsor = follow(() => this.businessMetrics()?.enroller_id, id => this.tasksQuery.getContact(id));
-protected readonly deadlines = computed(() => {
-const metrics = this.businessMetrics();
-return [
-{ rank: 'manager', date: metrics?.crystal_bonus_deadline_manager },
-{ rank: 'director', date: metrics?.crystal_bonus_deadline_director },
-{ rank: 'executive', date: metrics?.crystal_bonus_deadline_executive },
-];
-});
-/** The first deadline says that there is a bonus; a later one that is missing has not passed. */
-readonly isCrystalBonusActive = computed(() => !!this.deadlines()[0].date && this.deadlines().some(({ date }) => !dayjs().isAfter(date ?? null)));
+  protected readonly formatDay = formatDay;
+  protected readonly sponsor = follow(
+    () => this.businessMetrics()?.enroller_id,
+    id => this.tasksQuery.getContact(id),
+  );
+  protected readonly deadlines = computed(() => {
+    const metrics = this.businessMetrics();
+    return [
+      { rank: 'manager', date: metrics?.crystal_bonus_deadline_manager },
+      { rank: 'director', date: metrics?.crystal_bonus_deadline_director },
+      { rank: 'executive', date: metrics?.crystal_bonus_deadline_executive },
+    ];
+  });
+  /** The first deadline says that there is a bonus; a later one that is missing has not passed. */
+  readonly isCrystalBonusActive = computed(
+    () => !!this.deadlines()[0].date && this.deadlines().some(({ date }) => !dayjs().isAfter(date ?? null)),
+  );
 
-protected readonly lastSync = computed(() => formatDay(this.businessMetrics()?.last_sync_date, 'lll'));
-/** The back office may have newer figures by now. */
-readonly isRefreshMetricsAllowed = computed(() => dayjs().diff(this.businessMetrics()?.last_sync_date ?? null, 'minutes') >= SYNC_MINUTES);
+  protected readonly lastSync = computed(() => formatDay(this.businessMetrics()?.last_sync_date, 'lll'));
+  /** The back office may have newer figures by now. */
+  readonly isRefreshMetricsAllowed = computed(
+    () => dayjs().diff(this.businessMetrics()?.last_sync_date ?? null, 'minutes') >= SYNC_MINUTES,
+  );
 
-updateBusinessCentre(businessCentreId: string): void {
-if (businessCentreId) { this.onBusinessCentreSelected.emit(businessCentreId); }
-}
+  updateBusinessCentre(businessCentreId: string): void {
+    if (businessCentreId) {
+      this.onBusinessCentreSelected.emit(businessCentreId);
+    }
+  }
 
-goToContactProfile(): void {
-void this.router.navigate(['/contact', this.sponsor()?.id, '']);
-}
+  goToContactProfile(): void {
+    void this.router.navigate(['/contact', this.sponsor()?.id, '']);
+  }
 }

@@ -5,22 +5,22 @@ import { formatDay } from '@marlo/core/utils/dates';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
 
 @Component({
-selector: 'pellun-associate-header',
-imports: [AvatarComponent, TranslationRootModule],
-template: `
-<div class="column">
-<avatar large [contact]="marloUser()" />
-<h1>{{ marloUser()?.displayFullName() }}</h1>
-@if (enrolled(); as date) {
-<p class="caption">{{ 'associate_since_date' | transloco: { date } }}</p>
-}
-</div>
-`,
-styleUrl: './pellun-associate-header.component.scss',
-changeDetection: ChangeDetectionStrategy.OnPush,
+  selector: 'pellun-associate-header',
+  imports: [AvatarComponent, TranslationRootModule],
+  template: `
+    <div class="column">
+      <avatar large [contact]="marloUser()" />
+      <h1>{{ marloUser()?.displayFullName() }}</h1>
+      @if (enrolled(); as date) {
+        <p class="caption">{{ 'associate_since_date' | transloco: { date } }}</p>
+      }
+    </div>
+  `,
+  styleUrl: './pellun-associate-header.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class PellunAssociateHeaderComponent  {
-readonly marloUser = input<MarloUser | null>();
+export class PellunAssociateHeaderComponent {
+  readonly marloUser = input<MarloUser | null>();
 
-protected readonly enrolled = computed(() => formatDay(this.marloUser()?.enrollment_date));
+  protected readonly enrolled = computed(() => formatDay(this.marloUser()?.enrollment_date));
 }

@@ -7,17 +7,20 @@ import { follow } from '@marlo/core/utils/follow';
 
 /** The associate's own details, ranks and sponsor. */
 @Component({
-selector: 'pellun-associate-info',
-imports: [TranslationRootModule],
-templateUrl: './pellun-associate-info.component.html',
-styleUrl: './pellun-associate-info.component.scss',
-changeDetection: ChangeDetectionStrategy.OnPush,
+  selector: 'pellun-associate-info',
+  imports: [TranslationRootModule],
+  templateUrl: './pellun-associate-info.component.html',
+  styleUrl: './pellun-associate-info.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class PellunAssociateInfoComponent  {
-private readonly tasksQuery = inject(TasksQuery);
+export class PellunAssociateInfoComponent {
+  private readonly tasksQuery = inject(TasksQuery);
 
-readonly businessMetrics = input<PartnerBusinessMetrics>();
-readonly marloUser = input<MarloUser | null>();
+  readonly businessMetrics = input<PartnerBusinessMetrics>();
+  readonly marloUser = input<MarloUser | null>();
 
-protected readonly sponsor = follow(() => this.businessMetrics()?.enroller_id, id => this.tasksQuery.getContact(id));
+  protected readonly sponsor = follow(
+    () => this.businessMetrics()?.enroller_id,
+    id => this.tasksQuery.getContact(id),
+  );
 }

@@ -18,30 +18,44 @@ const FAST_TRACK_DAYS = 90;
 
 /** Pellun's own dashboard, whose cards follow how long the associate has been in business. */
 @Component({
-selector: 'pellun-business-modal',
-imports: [BusinessEmptyStateComponent, BusinessRefreshLinkComponent, MarloTabComponent, MarloTabsComponent, ModalLayoutComponent, PellunAssociateHeaderComponent, PellunAssociateInfoComponent, PellunEnhancedCommissionComponent, PellunEnrollingBonusComponent, PellunFastTrackComponent, PellunPointsTrackerComponent, PellunRankAdvancementComponent, TranslationRootModule],
-templateUrl: './pellun-business-modal.component.html',
-styles: `
-@use 'screen';
+  selector: 'pellun-business-modal',
+  imports: [
+    BusinessEmptyStateComponent,
+    BusinessRefreshLinkComponent,
+    MarloTabComponent,
+    MarloTabsComponent,
+    ModalLayoutComponent,
+    PellunAssociateHeaderComponent,
+    PellunAssociateInfoComponent,
+    PellunEnhancedCommissionComponent,
+    PellunEnrollingBonusComponent,
+    PellunFastTrackComponent,
+    PellunPointsTrackerComponent,
+    PellunRankAdvancementComponent,
+    TranslationRootModule,
+  ],
+  templateUrl: './pellun-business-modal.component.html',
+  styles: `
+    @use 'screen';
 
-.screen {
-gap: var(--space-4);
-}
+    .screen {
+      gap: var(--space-4);
+    }
 
-business-refresh-link {
-align-self: center;
-}
-`,
-changeDetection: ChangeDetectionStrategy.OnPush,
+    business-refresh-link {
+      align-self: center;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PellunBusinessModalComponent extends BusinessDashboardBase {
-readonly hasMetrics = computed(() => (this.businessMetrics().days ?? null) !== null);
-protected readonly isNew = computed(() => Number(this.businessMetrics().days) < FAST_TRACK_DAYS);
+  readonly hasMetrics = computed(() => (this.businessMetrics().days ?? null) !== null);
+  protected readonly isNew = computed(() => Number(this.businessMetrics().days) < FAST_TRACK_DAYS);
 
-protected readonly tabType = TabType;
-readonly activeTab = signal(TabType.PROGRESS);
+  protected readonly tabType = TabType;
+  readonly activeTab = signal(TabType.PROGRESS);
 
-setActiveTab(tab: TabType): void {
-this.activeTab.set(tab);
-}
+  setActiveTab(tab: TabType): void {
+    this.activeTab.set(tab);
+  }
 }

@@ -6,14 +6,14 @@ import { RING_COLOUR } from '../pellun-colours';
 
 /** The way to the 5% commission, and from there to 10%. */
 @Component({
-selector: 'pellun-enhanced-commission',
-imports: [ProgressCircleComponent, TranslationRootModule],
-templateUrl: './pellun-enhanced-commission.component.html',
-styleUrl: './pellun-enhanced-commission.component.scss',
-changeDetection: ChangeDetectionStrategy.OnPush,
+  selector: 'pellun-enhanced-commission',
+  imports: [ProgressCircleComponent, TranslationRootModule],
+  templateUrl: './pellun-enhanced-commission.component.html',
+  styleUrl: './pellun-enhanced-commission.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class PellunEnhancedCommissionComponent  {
-readonly businessMetrics = input<PartnerBusinessMetrics>();
+export class PellunEnhancedCommissionComponent {
+  readonly businessMetrics = input<PartnerBusinessMetrics>();
 
-protected readonly ringColour = RING_COLOUR;
+  protected readonly ringColour = RING_COLOUR;
 }

@@ -10,25 +10,25 @@ import { burstConfetti } from './confetti';
 
 /** The team's volumes on one day, against an earlier one. */
 @Component({
-selector: 'vq-business-snapshot',
-imports: [AvatarComponent, TranslationRootModule, TranslocoDecimalPipe, UpDownFromPastComponent],
-templateUrl: './vq-business-snapshot.component.html',
-styleUrl: './vq-business-snapshot.component.scss',
-changeDetection: ChangeDetectionStrategy.OnPush,
+  selector: 'vq-business-snapshot',
+  imports: [AvatarComponent, TranslationRootModule, TranslocoDecimalPipe, UpDownFromPastComponent],
+  templateUrl: './vq-business-snapshot.component.html',
+  styleUrl: './vq-business-snapshot.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class VQBusinessSnapshotComponent  {
-readonly marloUser = input<MarloUser | null>();
-readonly currentKPISnapshot = input<KPISnapshot | null>();
-readonly pastKPISnapshot = input<KPISnapshot | null>();
+export class VQBusinessSnapshotComponent {
+  readonly marloUser = input<MarloUser | null>();
+  readonly currentKPISnapshot = input<KPISnapshot | null>();
+  readonly pastKPISnapshot = input<KPISnapshot | null>();
 
-protected readonly date = computed(() => formatDay(this.currentKPISnapshot()?.snapshot_date));
-protected readonly volumes = [
-{ heading: 'vq-business.snapshot.l1_l2_volume', field: 'vQxL1L2Volume' },
-{ heading: 'vq-business.snapshot.l1_l6_volume', field: 'vQxL1L6Volume' },
-] as const;
+  protected readonly date = computed(() => formatDay(this.currentKPISnapshot()?.snapshot_date));
+  protected readonly volumes = [
+    { heading: 'vq-business.snapshot.l1_l2_volume', field: 'vQxL1L2Volume' },
+    { heading: 'vq-business.snapshot.l1_l6_volume', field: 'vQxL1L6Volume' },
+  ] as const;
 
-sendIt(): void {
-// without its code there is no confetti, and no harm
-setTimeout(() => void burstConfetti().catch(console.warn));
-}
+  sendIt(): void {
+    // without its code there is no confetti, and no harm
+    setTimeout(() => void burstConfetti().catch(console.warn));
+  }
 }

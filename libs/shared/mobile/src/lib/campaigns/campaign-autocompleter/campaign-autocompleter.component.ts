@@ -7,7 +7,7 @@ import { MarloModalService } from '../../services/marlo-modal.service';
   selector: 'campaign-autocompleter',
   imports: [TranslationRootModule],
   template: `
-    <button type="button" class="list-row" [attr.aria-description]="placeholder()" (click)="presentTagsSelectModal()">
+    <button type="button" class="list-row" (click)="presentTagsSelectModal()">
       <span class="list-row__text">
         <span>{{ label() }}</span>
         @if (preselectedItems().length) {
@@ -35,7 +35,7 @@ export class CampaignAutoCompleterComponent {
   private readonly modalService = inject(MarloModalService);
 
   readonly label = input('');
-  /** Explains the row to those who can't see which tab it is on. */
+  /** Heads the selector. */
   readonly placeholder = input('');
   readonly items = input<readonly string[]>([]);
   readonly preselectedItems = input<readonly string[]>([]);
@@ -47,7 +47,12 @@ export class CampaignAutoCompleterComponent {
     void this.modalService.open(
       () =>
         import('../../contacts/tag-selector-modal/tag-selector-modal.component').then(m => m.TagSelectorModalComponent),
-      { tags: this.items(), selectedTags: this.preselectedItems(), onToggle: tags => this.onUpdated.emit(tags) },
+      {
+        heading: this.placeholder(),
+        tags: this.items(),
+        selectedTags: this.preselectedItems(),
+        onToggle: tags => this.onUpdated.emit(tags),
+      },
     );
   }
 }

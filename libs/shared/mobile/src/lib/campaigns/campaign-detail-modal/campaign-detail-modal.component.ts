@@ -10,6 +10,7 @@ import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.direc
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { ContentSenderComponent } from '../../content/sharing/content-sender/content-sender.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { TaskListScrollComponent } from '../../tasks/task-list-scroll/task-list-scroll.component';
 import { openEditCampaign } from '../edit-campaign-modal/open-edit-campaign';
@@ -18,6 +19,7 @@ import { openEditCampaign } from '../edit-campaign-modal/open-edit-campaign';
 @Component({
   selector: 'campaign-detail-modal',
   imports: [
+    ContentSenderComponent,
     EmptyStateComponent,
     MarloTabComponent,
     MarloTabsComponent,
@@ -34,7 +36,11 @@ export class CampaignDetailModalComponent extends CampaignDetailBaseComponent {
   private readonly modalService = inject(MarloModalService);
 
   private readonly list = viewChild(TaskListScrollComponent);
+  private readonly contentSenderComponent = viewChild(ContentSenderComponent);
+  /** The empty state's button keeps its tap to itself. */
+  protected readonly emptyStateTracker = viewChild('emptyState', { read: TrackEventDirective });
 
+  readonly buttonDisabled = computed(() => this.contentSenderComponent()?.disabled() ?? true);
   readonly modalTheme = computed(() =>
     this.showsCompleted() ? ModalColourTheme.Completed : ModalColourTheme.CustomLists,
   );
@@ -55,6 +61,24 @@ export class CampaignDetailModalComponent extends CampaignDetailBaseComponent {
   override setTab(tab: TabType): void {
     super.setTab(tab);
     this.list()?.scrollToTop();
+  }
+
+  toggleAll(): void {
+    const list = this.list();
+    if (list) {
+      list.toggleAll();
+    } else {
+      this.markAll(false);
+      this.mark([]);
+    }
+  }
+
+  startSending(): void {
+    const sender = this.contentSenderComponent();
+    void sender?.startSending(() => {
+      this.leaveSendingMode();
+      sender.reset();
+    });
   }
 
   presentActions(): void {

@@ -26,6 +26,8 @@ export class TagSelectorModalComponent {
 
   readonly tags = input<readonly string[]>([]);
   readonly selectedTags = input<readonly string[]>([]);
+  /** For a choice that is not of tags to add. */
+  readonly heading = input<string>();
   /** Told of every tap, so that the choice also counts where the modal closes without an answer. */
   readonly onToggle = input<(selectedTags: string[]) => void>();
 

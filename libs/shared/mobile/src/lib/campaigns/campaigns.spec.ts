@@ -1,0 +1,197 @@
+import { TestBed } from '@angular/core/testing';
+import { Campaign } from '@marlo/core/classes/campaign';
+import { Contact } from '@marlo/core/classes/contact';
+import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { Task } from '@marlo/core/classes/task';
+import { campaignEnd } from '@marlo/core/components/campaigns/campaign-end';
+import { TabType } from '@marlo/core/components/campaigns/campaign-tabs';
+import { ContactType } from '@marlo/core/constants/contact-types';
+import { TaskType } from '@marlo/core/constants/task-types';
+import { CreateCampaignAndTasksSuccess } from '@marlo/core/store/actions/campaigns.actions';
+import { AddContactSuccess } from '@marlo/core/store/actions/contacts.actions';
+import { AddManyTasksSuccess } from '@marlo/core/store/actions/tasks.actions';
+import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
+import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
+import { CustomListsFacade } from '@marlo/core/store/facades/custom-lists.facade';
+import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
+import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
+import { dayStart } from '@marlo/core/utils/calendar-day';
+import { Action, Store } from '@ngrx/store';
+import { render } from '../../../../../../src/testing/render';
+import { provideWholeStore } from '../../../../../../src/testing/store';
+import { MarloModalService } from '../services/marlo-modal.service';
+import { CampaignActionsModalComponent } from './campaign-actions-modal/campaign-actions-modal.component';
+import { CampaignDetailModalComponent } from './campaign-detail-modal/campaign-detail-modal.component';
+import { CampaignEditorComponent } from './campaign-editor/campaign-editor.component';
+
+const { Prospect, Customer, Downline, Maybe_Later } = ContactType;
+const day = (later: number) => new Date(dayStart(later)).toISOString();
+const dispatch = (action: Action) => TestBed.inject(Store).dispatch(action);
+const settle = () => new Promise(resolve => setTimeout(resolve));
+const accept = async <T>(value: T) => ({ ok: true as const, value });
+const whose = (tasks: readonly Task[] = []) => tasks.map(task => task.contact_id).sort();
+
+const campaign = new Campaign({ id: 'list', name: 'Fair', date_expired: day(7), contact_types_include: [Prospect] });
+const types = {
+  open: Prospect,
+  done: Prospect,
+  skipped: Prospect,
+  buyer: Customer,
+  member: Downline,
+  later: Maybe_Later,
+};
+const contacts = Object.entries(types).map(([id, contact_type]) => new Contact({ id, contact_type }));
+
+function reachOut(contact_id: string, values: Partial<Task> = {}): Task {
+  const dates = { date_assigned: day(-1), date_expired: day(7) };
+  return new Task({
+    id: contact_id,
+    contact_id,
+    campaign_id: 'list',
+    task_type: TaskType.CampaignReachout,
+    ...dates,
+    ...values,
+  });
+}
+
+function spyOnWrites() {
+  const [tasks, lists] = [TestBed.inject(TasksFacade), TestBed.inject(CustomListsFacade)];
+  return {
+    create: vi.spyOn(lists, 'createCustomListAndTasks').mockImplementation(accept),
+    update: vi.spyOn(lists, 'updateCustomList').mockImplementation(accept),
+    added: vi.spyOn(tasks, 'bulkAddTasks').mockImplementation(accept),
+    removed: vi.spyOn(tasks, 'bulkRemoveTasks').mockImplementation(accept),
+    changed: vi.spyOn(tasks, 'updateManyTasks').mockImplementation(accept),
+    addTask: vi.spyOn(tasks, 'addTask').mockImplementation(accept),
+    updateTask: vi.spyOn(tasks, 'updateTask').mockImplementation(accept),
+    updateContact: vi.spyOn(TestBed.inject(ContactsFacade), 'updateContact').mockImplementation(accept),
+    notice: vi.spyOn(TestBed.inject(MarloFacade), 'sendMarloNotification'),
+  };
+}
+
+let writes: ReturnType<typeof spyOnWrites>;
+
+beforeEach(() => {
+  TestBed.configureTestingModule({ providers: [provideWholeStore([]), { provide: MarloModalService, useValue: {} }] });
+  dispatch(new GetUserSuccess(new MarloUser({ pk: 1, partner_mlm: 'aubrel' })));
+  dispatch(new CreateCampaignAndTasksSuccess(campaign));
+  contacts.forEach(contact => dispatch(new AddContactSuccess(contact)));
+  const done = reachOut('done', { completed: true, date_completed: day(0) });
+  dispatch(new AddManyTasksSuccess([reachOut('open'), done, reachOut('skipped', { skipped: true })]));
+  writes = spyOnWrites();
+});
+afterEach(() => vi.useRealTimers());
+
+describe('the editor', () => {
+  const edit = () => render(CampaignEditorComponent, { campaign, editing: true });
+
+  it('needs a name, an end and somebody, and creates the list once', () => {
+    const { instance } = render(CampaignEditorComponent);
+    instance.change({ name: 'New', date_expired: new Date() });
+    expect(instance.disabled()).toBe(true);
+    instance.toggleContactType(Prospect);
+    expect([instance.disabled(), instance.showProspectStatus(), instance.showAccountStatus()]).toEqual([
+      false,
+      true,
+      false,
+    ]);
+    instance.saveCampaign();
+    instance.saveCampaign();
+    expect(writes.create).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    ['nothing', {}, 0, []],
+    ['the name', { name: 'Other' }, 1, []],
+    ['the end', { date_expired: new Date(dayStart(9)) }, 1, ['done', 'open', 'skipped']],
+  ])('saves what follows from changing %s', async (_, values, updates, moved) => {
+    const { instance } = edit();
+    instance.change(values);
+    instance.saveCampaign();
+    await settle();
+    expect(writes.update).toHaveBeenCalledTimes(updates);
+    expect(whose(writes.changed.mock.lastCall?.[0])).toEqual(moved);
+    expect(writes.notice).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    [[Prospect, Customer], ['Add'], 'Add', ['buyer'], [], ['skipped']],
+    [[], ['Remove'], 'Remove', [], ['open', 'skipped'], []],
+    [[Customer], ['Only add', 'Add and remove'], 'Only add', ['buyer'], [], []],
+    [[Customer], ['Only add', 'Add and remove'], 'Add and remove', ['buyer'], ['open', 'skipped'], []],
+  ])('asks before the types %j change its tasks', (contact_types_include, offered, chosen, ...expected) => {
+    const { instance, act, tap, buttonNames } = edit();
+    instance.change({ contact_types_include });
+    act(() => instance.saveCampaign());
+    expect(buttonNames()).toEqual([...offered, 'Cancel']);
+    expect(writes.update).not.toHaveBeenCalled();
+    tap(chosen);
+    expect([writes.added, writes.removed, writes.changed].map(write => whose(write.mock.lastCall?.[0]))).toEqual(
+      expected,
+    );
+  });
+
+  it('keeps the edits over a refresh and a cancelled question', () => {
+    const { instance, act, set, tap, all } = edit();
+    instance.change({ name: 'Typed', contact_types_include: [Customer] });
+    set({ campaign: new Campaign({ ...campaign, name: 'Refreshed' }) });
+    act(() => instance.saveCampaign());
+    tap('Cancel');
+    expect(all<HTMLInputElement>('input')[0].value).toBe('Typed');
+  });
+
+  it('claims no success when the tasks are refused', async () => {
+    writes.changed.mockResolvedValue({ ok: false, error: 400 });
+    const { instance } = edit();
+    instance.change({ date_expired: day(9) });
+    instance.saveCampaign();
+    await settle();
+    expect(writes.notice).not.toHaveBeenCalled();
+  });
+});
+
+describe('adding somebody by hand', () => {
+  it.each([
+    ['done', [0, 0, 0]],
+    ['skipped', [0, 1, 0]],
+    ['buyer', [1, 0, 0]],
+    ['later', [1, 0, 1]],
+  ])('%s: new tasks, restored tasks and new prospects are %j', async (id, expected) => {
+    const { instance, fixture } = render(CampaignActionsModalComponent, { campaign });
+    fixture.destroy();
+    await instance.addTaskForContact(contacts.find(contact => contact.id === id)!);
+    expect([writes.addTask, writes.updateTask, writes.updateContact].map(write => write.mock.calls.length)).toEqual(
+      expected,
+    );
+  });
+});
+
+describe('a list on show', () => {
+  it('divides its tasks by day, and leaves the completed ones when there are none', () => {
+    dispatch(
+      new AddManyTasksSuccess([
+        reachOut('buyer', { date_assigned: day(5) }),
+        reachOut('member', { date_assigned: day(1) }),
+      ]),
+    );
+    const { instance } = render(CampaignDetailModalComponent, { customListId: 'list' });
+    expect(instance.futureTasks().map(task => task.id)).toEqual(['member', 'buyer']);
+    instance.toggleCompleted();
+    expect([whose(instance.todaysTasks()), instance.modalTheme()]).toEqual([['done'], 'COMPLETED']);
+    instance.activeTab.set(TabType.LATER);
+    expect(instance.modalTheme()).toBe('CUSTOMLISTS');
+    dispatch(new AddManyTasksSuccess([reachOut('done')]));
+    expect(whose(instance.todaysTasks())).toEqual(['done', 'open']);
+  });
+
+  it.each([
+    ['2026-05-12T08:59', 1, false, false],
+    ['2026-05-12T09:00', 2, false, false],
+    ['2026-05-10T00:00', 0, true, false],
+    ['2026-05-09T09:00', 0, true, true],
+  ])('that ends %s has %i days left on the morning of 10 May', (date_expired, ...expected) => {
+    vi.useFakeTimers({ now: new Date(2026, 4, 10, 9) });
+    const end = TestBed.runInInjectionContext(() => campaignEnd(() => new Campaign({ date_expired })));
+    expect([end.daysLeft(), end.isExpiring(), end.isExpired()]).toEqual(expected);
+  });
+});
