@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, signal } from '@angular/core';
+import { BusinessDashboardBase } from '@marlo/core/components/business/business-dashboard.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { MarloTabComponent } from '@marlo/ui-kit/marlo-tab/marlo-tab.component';
 import { MarloTabsComponent } from '@marlo/ui-kit/marlo-tabs/marlo-tabs.component';
