@@ -1,5 +1,6 @@
 import { Collection, Fields, Shelf } from './collection.ts';
 import { fillAccount } from './data/day.ts';
+import { daysFromNow } from './data/random.ts';
 
 const TASK_DATES = ['assigned', 'expired', 'completed', 'skipped', 'removed_completed', 'status_changed'].map(
   name => `date_${name}`,
@@ -123,6 +124,7 @@ export const ACCOUNTS: readonly AccountSettings[] = [
       last_name: 'Solberg',
       email: 'ingrid@pellun.example',
       partner_mlm: 'pellun',
+      enrollment_date: daysFromNow(-48),
       partner_system_username: 'PL-902',
       has_team_care_feature: true,
       ...COMPLETE,

@@ -8,10 +8,10 @@ let marlo: Marlo;
 const within = (tag: string) => marlo.page.locator(tag);
 const button = (tag: string, name: string | RegExp) => within(tag).getByRole('button', { name, exact: true });
 const gone = (tag: string) => within(tag).waitFor({ state: 'detached' });
+const isProspect = (contact: Record<string, unknown>) => contact['contact_type'] === 'prospect' && !contact['do_not_contact'];
 
-async function start(path: string) {
+async function start() {
   marlo = await startMarlo({ browser: { serviceWorkers: 'block' } });
-  await marlo.open(path, MAYA);
   return { page: marlo.page, account: marlo.accounts.get(MAYA)! };
 }
 
@@ -35,15 +35,13 @@ after(closeBrowser);
 
 describe('a custom list', () => {
   it('is made, worked through, changed, added to and deleted', async () => {
-    const { page, account } = await start('/app/lists');
+    const { page, account } = await start();
     const contacts = account.contacts.list();
-    const [tagged, other, setAside] = contacts.filter(
-      contact => contact['contact_type'] === 'prospect' && !contact['do_not_contact'],
-    );
+    const [tagged, other, setAside] = contacts.filter(isProspect);
     const customer = contacts.find(contact => contact['contact_type'] === 'customer' && !contact['do_not_contact'])!;
     [tagged, other, customer].forEach(({ id }) => account.contacts.change(id, { tags: ['Autumn fair'] }));
     account.contacts.change(setAside.id, { contact_type: 'maybe_later', first_name: 'Zelda' });
-    await page.reload();
+    await marlo.open('/app/lists', MAYA);
     const lists = () =>
       account
         .collection('campaigns')
@@ -55,7 +53,10 @@ describe('a custom list', () => {
     await page.getByLabel('List name').fill(NAME);
     await pickDayOfNextMonth(10);
     await button('campaign-editor', 'Prospect').click();
-    await button('campaign-editor', /Has these tags/).click();
+    // all contacts are in
+    const prospects = account.contacts.list().filter(isProspect).length;
+    await page.getByText(`${prospects} people match`).waitFor();
+    await button('campaign-editor', /Have these tags/).click();
     await button('tag-selector-modal', 'Autumn fair').click();
     await button('tag-selector-modal', 'Done').click();
     await gone('tag-selector-modal');
@@ -71,7 +72,7 @@ describe('a custom list', () => {
     await button('lists-page', NAME).click();
     await within('campaign-detail-modal task button').first().click();
     await button('task-actions-modal', 'Complete').click();
-    await button('marlo-complete-task-modal', 'Close').click();
+    await button('marlo-complete-customer-care-task-modal', 'Close').click();
     await button('campaign-detail-modal', 'Completed 1').waitFor();
 
     await choose('Edit');
@@ -107,7 +108,8 @@ describe('a custom list', () => {
   });
 
   it('hands its people to the sender, and is ready for the next round', async () => {
-    const { page } = await start('/app/lists');
+    const { page } = await start();
+await marlo.open('/app/lists', MAYA);
     await button('lists-page', 'Summer travel sets').click();
     await within('campaign-detail-modal task').first().waitFor();
     await button('campaign-detail-modal', 'Send content').click();

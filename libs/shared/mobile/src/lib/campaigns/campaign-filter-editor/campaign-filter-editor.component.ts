@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, input, model, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, model, signal, untracked } from '@angular/core';
 import { Campaign } from '@marlo/core/classes/campaign';
 import { Contact } from '@marlo/core/classes/contact';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -7,8 +7,10 @@ import {
   getContactsSystemTags,
   getContactsUserTags,
 } from '@marlo/core/services/contacts/contact-tags';
+import { getContactsLoaded } from '@marlo/core/store/selectors/contacts.selectors';
 import { MarloTabComponent } from '@marlo/ui-kit/marlo-tab/marlo-tab.component';
 import { MarloTabsComponent } from '@marlo/ui-kit/marlo-tabs/marlo-tabs.component';
+import { Store } from '@ngrx/store';
 import { CampaignAutoCompleterComponent } from '../campaign-autocompleter/campaign-autocompleter.component';
 import { TabType } from './tab-type';
 
@@ -24,16 +26,19 @@ type TagList = Extract<keyof Campaign, `${string}tags_${string}`>;
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class CampaignFilterEditorComponent implements OnInit {
+export class CampaignFilterEditorComponent {
+  private readonly areContactsLoaded = inject(Store).selectSignal(getContactsLoaded);
+
   readonly campaign = model.required<Campaign>();
-  /** Read once: rows don't come and go under the user's finger. */
   readonly contacts = input<readonly Contact[]>([]);
 
   protected readonly TabType = TabType;
   protected readonly activeTab = signal(TabType.HAVE);
-  protected partnerProductsTags: string[] = [];
-  protected tags: string[] = [];
-  protected geoTags: string[] = [];
+  /** Rows don't come and go with a refresh; only the first load, if still under way, brings more. */
+  protected readonly offered = computed(() => {
+    this.areContactsLoaded();
+    return setupTags(untracked(this.contacts));
+  });
 
   readonly updatedSelectedIncludedProductTags = this.writerOf('partner_products_tags_include');
   readonly updatedSelectedIncludedGenericTags = this.writerOf('tags_include');
@@ -42,22 +47,20 @@ export class CampaignFilterEditorComponent implements OnInit {
   readonly updatedSelectedExcludedGenericTags = this.writerOf('tags_exclude');
   readonly updateSelectedExcludedGeoTags = this.writerOf('geo_tags_exclude');
 
-  ngOnInit(): void {
-    this.setupTags();
-  }
-
   changeType(tab: TabType): void {
     this.activeTab.set(tab);
-  }
-
-  private setupTags(): void {
-    this.partnerProductsTags = getContactsSystemTags(this.contacts()).sort();
-    this.tags = getContactsUserTags(this.contacts()).sort();
-    // a city may bear the name of its region
-    this.geoTags = [...new Set(getContactsGeoTags(this.contacts()))].sort();
   }
 
   private writerOf(list: TagList): (values: readonly string[]) => void {
     return values => this.campaign.update(campaign => new Campaign({ ...campaign, [list]: values }));
   }
+}
+
+function setupTags(contacts: readonly Contact[]) {
+  return {
+    partnerProductsTags: getContactsSystemTags(contacts).sort(),
+    tags: getContactsUserTags(contacts).sort(),
+    // a city may bear the name of its region
+    geoTags: [...new Set(getContactsGeoTags(contacts))].sort(),
+  };
 }
