@@ -8,7 +8,8 @@ let marlo: Marlo;
 const within = (tag: string) => marlo.page.locator(tag);
 const button = (tag: string, name: string | RegExp) => within(tag).getByRole('button', { name, exact: true });
 const gone = (tag: string) => within(tag).waitFor({ state: 'detached' });
-const isProspect = (contact: Record<string, unknown>) => contact['contact_type'] === 'prospect' && !contact['do_not_contact'];
+const isProspect = (contact: Record<string, unknown>) =>
+  contact['contact_type'] === 'prospect' && !contact['do_not_contact'];
 
 async function start() {
   marlo = await startMarlo({ browser: { serviceWorkers: 'block' } });
@@ -72,7 +73,7 @@ describe('a custom list', () => {
     await button('lists-page', NAME).click();
     await within('campaign-detail-modal task button').first().click();
     await button('task-actions-modal', 'Complete').click();
-    await button('marlo-complete-customer-care-task-modal', 'Close').click();
+    await button('followup-scheduler-modal', 'Close').click();
     await button('campaign-detail-modal', 'Completed 1').waitFor();
 
     await choose('Edit');
@@ -109,7 +110,7 @@ describe('a custom list', () => {
 
   it('hands its people to the sender, and is ready for the next round', async () => {
     const { page } = await start();
-await marlo.open('/app/lists', MAYA);
+    await marlo.open('/app/lists', MAYA);
     await button('lists-page', 'Summer travel sets').click();
     await within('campaign-detail-modal task').first().waitFor();
     await button('campaign-detail-modal', 'Send content').click();
