@@ -17,7 +17,7 @@ export async function answerWrites(...refused: string[]): Promise<[string, Recor
       const { method, url, body } = call.request;
       const name = `${method} ${/\/api\/v1\/\d+\/([^/]+)/.exec(url)?.[1]}`;
       sent.push([name, body]);
-      const record = { created: new Date().toISOString(), ...body, id: body.id ?? crypto.randomUUID() };
+      const record = { created: new Date().toISOString(), ...body, id: body?.id ?? crypto.randomUUID() };
       call.flush(record, { status: refused.includes(name) ? 400 : 200, statusText: 'Answer' });
     }
   }

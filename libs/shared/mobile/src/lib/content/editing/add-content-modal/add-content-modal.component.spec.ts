@@ -1,0 +1,134 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Content } from '@marlo/core/classes/content';
+import { ContentAttachmentType as Type } from '@marlo/core/components/content/editing/add-content-steps';
+import { ContentCategory } from '@marlo/core/constants/content-types';
+import { LoadAllContentsSuccess } from '@marlo/core/store/actions/contents.actions';
+import { FOLDERS, firmItem, ownItem, setUpLibrary, teamItem } from '../../../../../../../../src/testing/library';
+import { render } from '../../../../../../../../src/testing/render';
+import { answerWrites } from '../../../../../../../../src/testing/writes';
+import { AddContentModalComponent } from './add-content-modal.component';
+
+function open(content?: Content) {
+  const library = setUpLibrary(content ? [content] : []);
+  const modal = render(AddContentModalComponent, { content, editing: !!content }).instance;
+  const { name } = modal.detailsForm.controls;
+  return {
+    ...library,
+    modal,
+    rename(text: string) {
+      name.markAsDirty();
+      name.setValue(text);
+    },
+    attach(type: Type, address: string) {
+      modal.selectContentType(type);
+      modal.urlForm.setValue({ newURL: address });
+    },
+    save(...refused: string[]) {
+      modal.saveContent();
+      modal.saveContent();
+      return answerWrites(...refused);
+    },
+  };
+}
+
+describe('adding content', () => {
+  it.each([
+    [Type.NONE, '', 'user_script', 'team_script', ''],
+    [Type.URL, ' https://a.example/x ', 'user_link', 'team_link', ''],
+    [Type.PDF, 'https://a.example/x.pdf', 'user_link', 'team_pdf', ''],
+    [Type.VIDEO, 'https://a.example/film', 'user_link', 'team_video', ''],
+    [Type.URL, 'https://youtu.be/abcdefghijk', 'user_video', 'team_link', 'https://img.youtube.com/vi/abcdefghijk/0.jpg'],
+  ])('stores %s "%s" as %s, and its team copy as %s', async (type, address, category, teamCategory, thumbnail_url) => {
+    const { modal, attach, rename, save, toasts } = open();
+    attach(type, address);
+    rename('Mine');
+    modal.isTeamContent.set(true);
+    const [own, copy, ...others] = await save();
+    expect(own).toMatchObject(['POST user-content', { category, url: address.trim(), thumbnail_url, language: 'English' }]);
+    expect(copy).toMatchObject(['POST team-content', { category: teamCategory, user_content_id: expect.any(String) }]);
+    expect([copy[1]['id'], others, toasts()]).toEqual([undefined, [], ['Added to your library']]);
+  });
+
+  it.each(['a.example', 'javascript:alert(1)', 'ftp://a.example', ''])('does not go on with the address "%s"', address => {
+    const { modal, attach } = open();
+    attach(Type.URL, address);
+    expect(modal.contentAttachmentValid()).toBe(false);
+  });
+
+  it('keeps a video whose picture is not to be had', async () => {
+    const { modal, attach, rename } = open();
+    attach(Type.VIDEO, 'https://vimeo.com/123');
+    rename('Film');
+    modal.saveContent();
+    TestBed.inject(HttpTestingController).expectOne({ method: 'GET' }).flush(null, { status: 404, statusText: 'Not found' });
+    expect(await answerWrites()).toMatchObject([['POST user-content', { category: 'user_video', thumbnail_url: '' }]]);
+  });
+
+  it('sends only the team copy again after that was refused, and files each item once', async () => {
+    const { modal, rename, save, toasts } = open();
+    rename('Mine');
+    modal.isTeamContent.set(true);
+    modal.selectFolder(FOLDERS[1]);
+    const first = await save('POST team-content');
+    expect(first.map(([call]) => call)).toEqual(['POST user-content', 'POST content-folder-item', 'POST team-content']);
+    expect(toasts()).toEqual([]);
+    expect(await save()).toMatchObject([
+      ['POST team-content', {}],
+      ['POST content-folder-item', { folder_id: 2, team_content_id: expect.any(String) }],
+    ]);
+  });
+
+  it('makes no second item when the picture did not arrive', async () => {
+    vi.spyOn(URL, 'createObjectURL').mockReturnValue('blob:picture');
+    const { modal, rename, save, toasts } = open();
+    modal.selectContentType(Type.IMAGE);
+    modal.onSelectImage({ addedFiles: [new File(['x'], 'x.png')], rejectedFiles: [] });
+    rename('Picture');
+    await save('PUT user-content');
+    expect((await save()).map(([call]) => call)).toEqual(['PATCH user-content', 'PUT user-content']);
+    expect(toasts()).toEqual(['Added to your library']);
+  });
+});
+
+describe('editing content', () => {
+  const pdf = { category: ContentCategory.TeamPDF, file_url: '/a.pdf' };
+  const video = { category: ContentCategory.UserVideo, url: 'https://vimeo.com/1', thumbnail_url: '/still.png' };
+
+  it.each([
+    ['PATCH team-content', teamItem(pdf), { ...pdf, category: 'user_pdf' }],
+    ['PATCH user-content', ownItem(video), video],
+    ['PATCH user-content', ownItem({ url: 'https://a.example' }), { url: 'https://a.example', category: 'user_link' }],
+  ])('goes to %s and keeps an attachment that was left alone (%#)', async (call, content, fields) => {
+    const { rename, save } = open(content);
+    rename('New');
+    expect(await save()).toMatchObject([[call, { ...fields, name: 'New' }]]);
+  });
+
+  it('makes a script of an item whose attachment is removed', async () => {
+    const { modal, save } = open(ownItem(video));
+    modal.removeAttachment();
+    expect(await save()).toMatchObject([['PATCH user-content', { category: 'user_script', url: '', thumbnail_url: '' }]]);
+  });
+
+  it('keeps what was typed through a refresh, and what the refresh has brought', async () => {
+    const { rename, save, store } = open(ownItem({ text: 'old' }));
+    rename('Typed');
+    store.dispatch(new LoadAllContentsSuccess([ownItem({ name: 'Elsewhere', text: 'new' })]));
+    expect(await save()).toMatchObject([['PATCH user-content', { name: 'Typed', text: 'new' }]]);
+  });
+
+  it('puts the item into a folder made on the way at once, and not again with the save', async () => {
+    const { modal, save } = open(ownItem());
+    modal.createNewCategory();
+    expect(await answerWrites()).toMatchObject([
+      ['POST content-folder', { name: 'Untitled' }],
+      ['POST content-folder-item', { user_content_id: 1 }],
+    ]);
+    expect(await save()).toHaveLength(1);
+  });
+
+  it("never saves the firm's items", async () => {
+    expect(await open(firmItem()).save()).toEqual([]);
+  });
+});

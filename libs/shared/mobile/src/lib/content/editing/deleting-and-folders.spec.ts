@@ -1,0 +1,54 @@
+import { FOLDERS, ownItem, setUpLibrary, teamItem } from '../../../../../../../src/testing/library';
+import { render } from '../../../../../../../src/testing/render';
+import { answerWrites } from '../../../../../../../src/testing/writes';
+import { AddContentFolderModalComponent } from './add-content-folder-modal/add-content-folder-modal.component';
+import { DeleteContentModalComponent } from './delete-content-modal/delete-content-modal.component';
+import { EditContentFolderModalComponent } from './edit-content-folder-modal/edit-content-folder-modal.component';
+
+describe('deleting a team item', () => {
+  const BOTH = ['DELETE team-content', 'DELETE user-content'];
+  const FAILED = "That didn't work. Please try again.";
+
+  it.each([
+    [5, '', BOTH, 'Content deleted'],
+    [5, 'DELETE user-content', BOTH, FAILED],
+    [5, 'DELETE team-content', BOTH, FAILED],
+    [9, 'DELETE team-content', ['DELETE team-content'], FAILED],
+  ])('made from item %i, with "%s" refused', async (user_content_id, refused, calls, notice) => {
+    const content = teamItem({ user_content_id });
+    const { toasts } = setUpLibrary([content, ownItem({ id: 5 }), teamItem({ id: 9 })]);
+    const { instance } = render(DeleteContentModalComponent, { content });
+    instance.deleteContent();
+    instance.deleteContent();
+    expect(toasts()).toEqual([]);
+    expect((await answerWrites(refused)).map(([call]) => call)).toEqual(calls);
+    expect(toasts()).toEqual([notice]);
+  });
+});
+
+describe('naming a folder', () => {
+  it.each([
+    ['team_content', "We couldn't rename this folder"],
+    ['', 'Please enter a name'],
+    ['x'.repeat(51), 'Please use 50 characters or fewer'],
+  ])('refuses to rename it to "%s"', async (name, message) => {
+    setUpLibrary();
+    const { instance, element, fixture } = render(EditContentFolderModalComponent, { contentFolder: FOLDERS[0] });
+    instance.folderName.setValue(name);
+    instance.updateContentFolder();
+    expect(await answerWrites()).toEqual([]);
+    fixture.detectChanges();
+    expect(element.textContent).toContain(message);
+  });
+
+  it('files the item into a new folder, also when the modal has been closed meanwhile', async () => {
+    setUpLibrary();
+    const { instance, fixture } = render(AddContentFolderModalComponent, { content: teamItem() });
+    instance.createContentFolder();
+    fixture.destroy();
+    expect(await answerWrites()).toMatchObject([
+      ['POST content-folder', { name: 'Untitled' }],
+      ['POST content-folder-item', { team_content_id: 1 }],
+    ]);
+  });
+});
