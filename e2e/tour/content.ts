@@ -1,3 +1,4 @@
+import { openFolder } from '../library-steps.ts';
 import { pictureFile } from '../picture-file.ts';
 import { Preparation, Step, Stop, answering, failing, fill, find, text, until } from './runner/stop.ts';
 
@@ -5,7 +6,7 @@ const ACTION = 'footer marlo-button-new button';
 const LONG = `O'Neil <b> 山田 ${'Wolfe'.repeat(40)}`;
 const card = (name: string, part: string) => `content-item [aria-label^="${name}"] .component__${part}`;
 
-/** The library holds this one item, which lies in the first folder. */
+/** The library holds this one item, which the back end has filed unless it is the team's. */
 function only(kind: 'user_content' | 'team_content' | 'partner_content', item: object): Preparation {
   const json = { user_content: [], partner_content: [], [kind]: [{ id: 1, name: 'Item', ...item }] };
   return ({ page }) => page.route(/\/content(\?|$)/, route => route.fulfill({ json }));
@@ -50,7 +51,7 @@ const items: Stop[] = [
     name: 'picker-empty',
     prepare: [link, answering('/content-folder', { results: [] })],
     steps: toPicker,
-    shows: text('content_category.message.no_folders'),
+    shows: text('content_category_list.message.no_content_in_category'),
   },
   {
     name: 'new-folder-refused',
@@ -76,7 +77,20 @@ const adding: Stop[] = [
   { name: 'add-details', steps: [...toPicture, ACTION], shows: 'textarea', whole: true, largeTexts: true },
 ];
 
+const toPanel = [text('content_categories'), until('content-item'), openFolder('Welcome pack'), text('content.folder_actions')];
+
+const folders: Stop[] = [
+  { name: 'folder-actions', steps: toPanel, shows: text('delete_category') },
+  { name: 'rename-folder', steps: [...toPanel, text('edit_category')], shows: 'folder-name-field' },
+  {
+    name: 'delete-folder-refused',
+    steps: [...toPanel, text('delete_category'), until('.screen__lead'), failing('/content-folder/'), ACTION],
+    shows: 'error-message p',
+  },
+];
+
 export default [
+  ...folders.map(row => ({ ...row, path: '/app/more' })),
   ...items.map(row => ({ ...row, path: '/kit/content-cards' })),
   ...adding.map(row => ({ ...row, path: '/app/add' })),
 ];

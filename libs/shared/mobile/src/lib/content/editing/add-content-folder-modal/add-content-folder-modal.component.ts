@@ -3,6 +3,7 @@ import { translate } from '@jsverse/transloco';
 import { AddContentFolderModalBaseComponent } from '@marlo/core/components/content/editing/add-content-folder-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContentNamePipe } from '@marlo/core/pipes/content-name.pipe';
+import { ModalColourTheme } from '../../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
 import { ToastService } from '../../../common/toast/toast.service';
 import { OwnModal } from '../../../services/own-modal';
@@ -14,6 +15,7 @@ import { FolderNameFieldComponent } from '../folder-name-field/folder-name-field
   providers: [OwnModal],
   template: `
     <modal-layout
+      [theme]="theme"
       [title]="'add_new_category' | transloco"
       [text]="(content() ? 'content_category.message.save_and_move' : 'create') | transloco"
       [busy]="isLoading()"
@@ -43,6 +45,8 @@ import { FolderNameFieldComponent } from '../folder-name-field/folder-name-field
 export class AddContentFolderModalComponent extends AddContentFolderModalBaseComponent {
   readonly ownModal = inject<OwnModal<void>>(OwnModal);
   private readonly toastService = inject(ToastService);
+
+  protected readonly theme = ModalColourTheme.Content;
 
   displaySuccessMessage(): void {
     this.toastService.show(translate('content_category.message.add_success'));

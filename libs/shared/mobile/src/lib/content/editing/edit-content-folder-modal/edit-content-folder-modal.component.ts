@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { translate } from '@jsverse/transloco';
 import { EditContentFolderModalBaseComponent } from '@marlo/core/components/content/editing/edit-content-folder-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { ModalColourTheme } from '../../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
 import { ToastService } from '../../../common/toast/toast.service';
 import { OwnModal } from '../../../services/own-modal';
@@ -13,6 +14,7 @@ import { FolderNameFieldComponent } from '../folder-name-field/folder-name-field
   providers: [OwnModal],
   template: `
     <modal-layout
+      [theme]="theme"
       [title]="'edit_category' | transloco"
       [text]="'update' | transloco"
       [busy]="isLoading()"
@@ -36,6 +38,8 @@ import { FolderNameFieldComponent } from '../folder-name-field/folder-name-field
 export class EditContentFolderModalComponent extends EditContentFolderModalBaseComponent {
   readonly ownModal = inject<OwnModal<void>>(OwnModal);
   private readonly toastService = inject(ToastService);
+
+  protected readonly theme = ModalColourTheme.Content;
 
   displaySuccessMessage(): void {
     this.toastService.show(translate('content_category.message.update_success'));
