@@ -27,7 +27,12 @@ describe("a seller's own content", () => {
 
   async function refresh(): Promise<void> {
     const loaded = marlo.page.waitForResponse(/\/content(\?|$)/);
-    await marlo.page.evaluate(() => document.dispatchEvent(new Event('resume')));
+    await marlo.page.evaluate(() => {
+      // the app refreshes only every few minutes
+      const { now } = Date;
+      Date.now = () => now() + 10 * 60_000;
+      document.dispatchEvent(new Event('resume'));
+    });
     await loaded;
   }
 
@@ -113,7 +118,12 @@ describe("a seller's own content", () => {
   });
 
   it('is shared with the team, edited and deleted, and no item of the same number is touched', async () => {
-    const names = () => [ownContentOf, teamContentOf].map(of => of(account()).list().map(({ name }) => name));
+    const names = () =>
+      [ownContentOf, teamContentOf].map(of =>
+        of(account())
+          .list()
+          .map(({ name }) => name),
+      );
     const [own, team] = names();
     await openLibraryAt('Welcome pack');
 
@@ -144,7 +154,7 @@ describe("a seller's own content", () => {
     const folderNames = () => stored('content-folder').map(({ name }) => name);
     const picker = 'marlo-content-item-select-folder';
     const panel = 'marlo-content-item-action-panel';
-    const openPanel = () => at('content-categories [aria-haspopup=dialog]').first().click();
+    const openPanel = () => at('content-categories .component__action[aria-haspopup=dialog]').click();
     const coffee = card('Coffee this week?');
     await openLibraryAt('Welcome pack');
 

@@ -38,7 +38,12 @@ const items: Stop[] = [
   { name: 'details-shares', prepare: link, steps: [...toDetails, text('shared_on')], shows: 'table', largeTexts: true },
   { name: 'details-countries', prepare: link, steps: [...toDetails, text('available_in')], shows: '.chip' },
   { name: 'actions', prepare: video, steps: toActions, shows: text('delete_content') },
-  { name: 'delete', prepare: shared, steps: [...toActions, text('delete_team_content')], shows: 'delete-content-modal p' },
+  {
+    name: 'delete',
+    prepare: shared,
+    steps: [...toActions, text('delete_team_content')],
+    shows: 'delete-content-modal p',
+  },
   { name: 'edit', prepare: video, steps: [...toActions, text('edit')], shows: 'marlo-attachment-card', whole: true },
   { name: 'remove', prepare: link, steps: [text('remove_from_category')], shows: text('remove') },
   {
@@ -77,7 +82,12 @@ const adding: Stop[] = [
   { name: 'add-details', steps: [...toPicture, ACTION], shows: 'textarea', whole: true, largeTexts: true },
 ];
 
-const toPanel = [text('content_categories'), until('content-item'), openFolder('Welcome pack'), text('content.folder_actions')];
+const toPanel = [
+  text('content_categories'),
+  until('content-item'),
+  openFolder('Welcome pack'),
+  text('content.folder_actions'),
+];
 
 const folders: Stop[] = [
   { name: 'folder-actions', steps: toPanel, shows: text('delete_category') },

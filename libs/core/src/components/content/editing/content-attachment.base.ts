@@ -8,8 +8,10 @@ import { Values } from '../../../classes/record';
 import { ContentCategory } from '../../../constants/content-types';
 import { ContentService } from '../../../services/content/content.service';
 import { MAX_PICTURE_SIZE, PickedFiles } from '../../../utils/picture-files';
-import { isValidURL } from '../../../utils/texts';
 import { ContentAttachmentType as Type } from './add-content-steps';
+
+/** Wider than `URL_REGEX`, which knows no endings such as ".boutique", and no commas or accents in a path. */
+const WEB_ADDRESS = /^https?:\/\/[^\s/?#.]+(\.[^\s/?#.]+)+([/?#]\S*)?$/i;
 
 const CATEGORIES: Record<Type, { own: ContentCategory; team: ContentCategory }> = {
   [Type.NONE]: { own: ContentCategory.UserScript, team: ContentCategory.TeamScript },
@@ -48,7 +50,7 @@ export abstract class ContentAttachmentBase {
     // a pasted address often brings a blank along
     newURL: new FormControl('', {
       nonNullable: true,
-      validators: ({ value }) => (!value.trim() || isValidURL(value.trim()) ? null : { pattern: true }),
+      validators: ({ value }) => (!value.trim() || WEB_ADDRESS.test(value.trim()) ? null : { pattern: true }),
     }),
   });
   readonly newURL = toSignal(this.urlForm.controls.newURL.valueChanges.pipe(map(text => text.trim())), {
@@ -62,7 +64,7 @@ export abstract class ContentAttachmentBase {
       case Type.IMAGE:
         return !!this.newFile() && !this.errorMessage();
       default:
-        return isValidURL(this.newURL());
+        return WEB_ADDRESS.test(this.newURL());
     }
   });
 

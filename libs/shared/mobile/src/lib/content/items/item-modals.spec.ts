@@ -14,7 +14,10 @@ describe("an item's sheet of actions", () => {
   const part = new ContentFolder({ name: 'videos', category_type: ContentCategoryType.Subcategory });
 
   it.each([
-    [{ content: ownItem(), canEdit: true, contentFolder: FOLDERS[0] }, ['Edit', 'Share', 'Remove from folder', 'Delete content']],
+    [
+      { content: ownItem(), canEdit: true, contentFolder: FOLDERS[0] },
+      ['Edit', 'Share', 'Remove from folder', 'Delete content'],
+    ],
     [{ content: teamItem({ owner_id: 7 }), isShared: true }, ['Unshare', 'Delete team content']],
     [{ content: teamItem({ owner_id: 8 }), contentFolder: FOLDERS[0] }, ['Remove from folder']],
     [{ content: ownItem({ name: 'solution_tool' }) }, ['Share']],

@@ -36,32 +36,47 @@ describe('adding content', () => {
   it.each([
     [Type.NONE, '', 'user_script', 'team_script', ''],
     [Type.URL, ' https://a.example/x ', 'user_link', 'team_link', ''],
+    [Type.URL, 'https://my.boutique/crème,50ml', 'user_link', 'team_link', ''],
     [Type.PDF, 'https://a.example/x.pdf', 'user_link', 'team_pdf', ''],
     [Type.VIDEO, 'https://a.example/film', 'user_link', 'team_video', ''],
-    [Type.URL, 'https://youtu.be/abcdefghijk', 'user_video', 'team_link', 'https://img.youtube.com/vi/abcdefghijk/0.jpg'],
+    [
+      Type.URL,
+      'https://youtu.be/abcdefghijk',
+      'user_video',
+      'team_link',
+      'https://img.youtube.com/vi/abcdefghijk/0.jpg',
+    ],
   ])('stores %s "%s" as %s, and its team copy as %s', async (type, address, category, teamCategory, thumbnail_url) => {
     const { modal, attach, rename, save, toasts } = open();
     attach(type, address);
     rename('Mine');
     modal.isTeamContent.set(true);
     const [own, copy, ...others] = await save();
-    expect(own).toMatchObject(['POST user-content', { category, url: address.trim(), thumbnail_url, language: 'English' }]);
+    expect(own).toMatchObject([
+      'POST user-content',
+      { category, url: address.trim(), thumbnail_url, language: 'English' },
+    ]);
     expect(copy).toMatchObject(['POST team-content', { category: teamCategory, user_content_id: expect.any(String) }]);
     expect([copy[1]['id'], others, toasts()]).toEqual([undefined, [], ['Added to your library']]);
   });
 
-  it.each(['a.example', 'javascript:alert(1)', 'ftp://a.example', ''])('does not go on with the address "%s"', address => {
-    const { modal, attach } = open();
-    attach(Type.URL, address);
-    expect(modal.contentAttachmentValid()).toBe(false);
-  });
+  it.each(['a.example', 'javascript:alert(1)', 'ftp://a.example', 'https://a', 'https://a.example b', ''])(
+    'does not go on with the address "%s"',
+    address => {
+      const { modal, attach } = open();
+      attach(Type.URL, address);
+      expect(modal.contentAttachmentValid()).toBe(false);
+    },
+  );
 
   it('keeps a video whose picture is not to be had', async () => {
     const { modal, attach, rename } = open();
     attach(Type.VIDEO, 'https://vimeo.com/123');
     rename('Film');
     modal.saveContent();
-    TestBed.inject(HttpTestingController).expectOne({ method: 'GET' }).flush(null, { status: 404, statusText: 'Not found' });
+    TestBed.inject(HttpTestingController)
+      .expectOne({ method: 'GET' })
+      .flush(null, { status: 404, statusText: 'Not found' });
     expect(await answerWrites()).toMatchObject([['POST user-content', { category: 'user_video', thumbnail_url: '' }]]);
   });
 
@@ -108,7 +123,9 @@ describe('editing content', () => {
   it('makes a script of an item whose attachment is removed', async () => {
     const { modal, save } = open(ownItem(video));
     modal.removeAttachment();
-    expect(await save()).toMatchObject([['PATCH user-content', { category: 'user_script', url: '', thumbnail_url: '' }]]);
+    expect(await save()).toMatchObject([
+      ['PATCH user-content', { category: 'user_script', url: '', thumbnail_url: '' }],
+    ]);
   });
 
   it('keeps what was typed through a refresh, and what the refresh has brought', async () => {
