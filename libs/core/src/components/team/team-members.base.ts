@@ -32,7 +32,17 @@ export abstract class TeamMembersBaseComponent extends ContactListBase {
   /** Matches come from the whole team, and the sort doesn't apply to them. */
   override readonly filteredContacts = computed(() => {
     const ids = this.matchingIds();
-    return ids && this.isFiltering() ? this.wholeTeam().filter(({ id }) => ids.has(id)) : this.contacts();
+    return ids && this.isFiltering() ? this.wholeTeam().filter(({ id }) => ids.has(id)) : this.sorted();
+  });
+  /** Who has no level stands beyond the deepest one. */
+  private readonly sorted = computed(() => {
+    const sort = this.activeSort();
+    if (sort?.name !== 'level') {
+      return this.contacts();
+    }
+    const placed = this.contacts().filter(({ level }) => (level ?? null) !== null);
+    const unplaced = this.contacts().filter(({ level }) => (level ?? null) === null);
+    return sort.order === 'desc' ? [...unplaced, ...placed] : [...placed, ...unplaced];
   });
 
   readonly contentSenderActive = signal(false);

@@ -5,7 +5,7 @@ import { Values } from '@marlo/core/classes/record';
 import { Task } from '@marlo/core/classes/task';
 import { TeamMembersTabType } from '@marlo/core/components/team/team-members-tab-type';
 import { ContactType } from '@marlo/core/constants/contact-types';
-import { SORVANE_WHITELABEL } from '@marlo/core/constants/firms/white-labeled-mlms';
+import { CORBELL_WHITELABEL } from '@marlo/core/constants/firms/white-labeled-mlms';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { LoadAllContactsSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { LoadAllTasksSuccess } from '@marlo/core/store/actions/tasks.actions';
@@ -80,7 +80,7 @@ describe('the team members', () => {
     [TeamMembersTabType.Invite, member('In the app', { user_id: '8' }), true],
   ])('of a firm that hides invites leave the tab "%s" empty', (activeTab, contact, offersToAdd) => {
     dispatch(new LoadAllContactsSuccess([contact]));
-    const { all, buttonNames } = render(TeamMembersModalComponent, { activeTab, mlm: SORVANE_WHITELABEL });
+    const { all, buttonNames } = render(TeamMembersModalComponent, { activeTab, mlm: CORBELL_WHITELABEL });
     expect([all('empty-state').length, buttonNames().includes('Add prospect')]).toEqual([1, offersToAdd]);
   });
 
