@@ -33,7 +33,7 @@ import { PerformanceStatComponent } from '../performance-stat/performance-stat.c
     @use 'screen';
 
     :host {
-      display: var(--week-stats-display, grid);
+      display: grid;
       grid-template-columns: repeat(2, minmax(0, 1fr));
       gap: var(--space-3);
     }
