@@ -40,7 +40,7 @@ describe('recommended carts', () => {
     await within('task-type-list button').first().click();
     await within('task button').first().click();
     await button('task-actions-modal', 'Share').click();
-    await button('share-modal', 'Recommended cart').click();
+    await button('share-modal', 'Cart').click();
     await button('recommended-cart-modal', /Glow Starter Kit/).click();
 
     await button(DETAILS, /Enrollment sponsor/).click();
@@ -85,7 +85,7 @@ describe('recommended carts', () => {
     const contact = account.contacts.list()[45];
     const name = `${contact['first_name']} ${contact['last_name']}`;
     await marlo.open('/app/more');
-    await marlo.page.getByRole('button', { name: 'Library' }).click();
+    await marlo.page.getByRole('button', { name: 'Content', exact: true }).click();
     await within('content-item').filter({ hasText: 'Glow Starter Kit' }).locator('.component__send').first().click();
     await button(DETAILS, 'Share cart').click();
     await within('recipient-field button').click();

@@ -126,7 +126,7 @@ describe('sharing content', () => {
     };
     const release = await holdNextAnswer();
     await marlo.open('/app/more');
-    await marlo.page.getByRole('button', { name: 'Library' }).click();
+    await marlo.page.getByRole('button', { name: 'Content', exact: true }).click();
     await topModal(marlo.page).locator('content-item .component__send').first().click();
 
     await pick(first);

@@ -291,7 +291,7 @@ export function fillOwnContent(collection: Collection, partnerMlm: unknown): voi
   OWN_CONTENT.forEach((content, index) =>
     collection.add({ tags: [], language: 'English', ...content, created: createdOf(index) }),
   );
-  if (partnerMlm === 'sorvane_whitelabel') {
+  if (partnerMlm === 'vq') {
     collection.add({ name: 'solution_tool', category: 'user_link', url: 'https://sorvane.example/solutions' });
     collection.add({ name: 'personal_website', category: 'user_link', url: 'https://haruka.sorvane.example' });
   }

@@ -31,7 +31,10 @@ const toSender = [...toAttach, '.row:has(img) .list-row', until('content-sender 
 const toRun = [...toSender, ACTION, until('send-contact-content-modal')];
 const path = '/app/contacts';
 const prepare = oneReachOut();
-const noLibrary = ['/1/content', '/partner-content'].map(list => answering(list, []));
+const noLibrary = [
+  answering('/partner-content', []),
+  ({ page }) => page.route(/\/api\/.*\/content(\?|$)/, route => route.fulfill({ json: { user_content: [], partner_content: [], team_content: [] } })),
+] satisfies Preparation[];
 
 export default [
   { name: 'content-or-cart', prepare, steps: toSheet, shows: text('recommended_cart') },
@@ -53,9 +56,16 @@ export default [
     steps: [...toTask, text('solution_tool_plain')],
     shows: 'share-content-direct-modal textarea',
   },
+  {
+    name: 'from-the-library',
+    path: '/app/more',
+    steps: [text('content'), 'content-item:has(img) .component__send'],
+    shows: 'share-content-direct-modal recipient-field',
+  },
   { name: 'attach', path, steps: toAttach, shows: 'content-choice-list .row' },
   { name: 'sender', path, steps: toSender, shows: 'content-sender .remove', largeTexts: true },
   { name: 'one-by-one', path, steps: toRun, shows: 'message-editor', largeTexts: true },
+  { name: 'all-done', path, steps: [...toRun, ACTION, until('progress-bar[aria-valuenow="50"]'), until('message-editor'), text('skip')], shows: text('finish') },
   {
     name: 'one-by-one-failing',
     path,

@@ -1,6 +1,7 @@
 import { Directive, booleanAttribute, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TaskLabel } from '../../../classes/task-label';
+import { getOrderTotals } from '../../../services/orders/order-figures';
 import { TasksFacade } from '../../../store/facades/tasks.facade';
 import { UserFacade } from '../../../store/facades/user.facade';
 import { follow } from '../../../utils/follow';
@@ -24,9 +25,11 @@ export abstract class OrderDetailsBaseComponent extends OrderTotalsBase {
   readonly orderDateTitle = computed(() =>
     this.order().is_autoship ? TaskLabel.getUpcomingOrderTitle(this.mlm()?.id) : '',
   );
-  /** A cart's lines bear unit prices and do not add up to its total: the rest is no charge. */
+  /** A cart has no instalments yet. Its lines bear unit prices and do not add up to its total: the rest is no charge. */
   readonly orderTotals = computed(() =>
-    this.allTotals().filter(row => !this.isCartPreview() || row.translationKey !== 'Additional Charges'),
+    this.isCartPreview()
+      ? getOrderTotals(this.order(), undefined, false).filter(row => row.translationKey !== 'Additional Charges')
+      : this.allTotals(),
   );
   readonly showPartnerOrderMoreDetails = computed(
     () => !!this.order().partnerproductorders?.length && !this.isCartPreview(),

@@ -13,7 +13,7 @@ import type { MarloModalService } from '../../../services/marlo-modal.service';
       <span class="field__label">{{ label() }}</span>
       <button type="button" class="field__control" [disabled]="disabled()" (click)="pick.emit()">
         @if (contact(); as contact) {
-          <avatar small [contact]="contact" />
+          <avatar small hideIcon [contact]="contact" />
           <span class="name">{{ contactService.nameInText(contact) }}</span>
         } @else {
           <span class="name name--missing">{{ placeholder() }}</span>

@@ -4,7 +4,6 @@ import { filter, take } from 'rxjs';
 import { Content } from '@marlo/core/classes/content';
 import { sharableContents } from '@marlo/core/components/sharing/sharable-contents';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { ContentNamePipe } from '@marlo/core/pipes/content-name.pipe';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { follow } from '@marlo/core/utils/follow';
 import { MarloButtonNewComponent } from '@marlo/ui-kit/marlo-button-new/marlo-button-new.component';
@@ -23,7 +22,6 @@ import { SharePreviewComponent } from '../share-preview/share-preview.component'
   selector: 'share-content-modal',
   imports: [
     ContentChoiceListComponent,
-    ContentNamePipe,
     EmptyStateComponent,
     LoaderComponent,
     MarloButtonNewComponent,
@@ -34,7 +32,13 @@ import { SharePreviewComponent } from '../share-preview/share-preview.component'
     TranslationRootModule,
   ],
   templateUrl: './share-content-modal.component.html',
-  styleUrl: './share-content-modal.component.scss',
+  styles: `
+    @use 'screen';
+
+    loader {
+      margin-block: auto;
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ShareContentModalComponent extends ShareContentScreenBase implements OnInit {

@@ -4,7 +4,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { ContentNamePipe } from '@marlo/core/pipes/content-name.pipe';
 import { ContentTileComponent } from '../content-tile/content-tile.component';
 
-/** What goes out with a message: the item, to be looked at, and its link, to be copied. */
+/** What goes out with a message: the item, to be looked at, and its link, to be copied. Content stands beside that. */
 @Component({
   selector: 'share-preview',
   imports: [ContentNamePipe, ContentTileComponent, TranslationRootModule],
@@ -31,12 +31,17 @@ import { ContentTileComponent } from '../content-tile/content-tile.component';
         </span>
         <i class="icon-external-link item__kind" aria-hidden="true"></i>
       </button>
+    } @else {
+      <p class="name">{{ name }}</p>
     }
-    @if (hasLink()) {
-      <button type="button" class="copy" (click)="copyLink.emit()">
-        {{ 'copy_content_link' | transloco }} <i class="icon-copy" aria-hidden="true"></i>
-      </button>
-    }
+    <div class="buttons">
+      <ng-content />
+      @if (hasLink()) {
+        <button type="button" class="copy" (click)="copyLink.emit()">
+          {{ 'copy_content_link' | transloco }} <i class="icon-copy" aria-hidden="true"></i>
+        </button>
+      }
+    </div>
   `,
   styleUrl: './share-preview.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
