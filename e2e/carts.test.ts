@@ -86,6 +86,10 @@ describe('recommended carts', () => {
     const name = `${contact['first_name']} ${contact['last_name']}`;
     await marlo.open('/app/more');
     await marlo.page.getByRole('button', { name: 'Content', exact: true }).click();
+    await within('content-item').first().waitFor();
+    // carts come last
+    await within('content-modal cdk-virtual-scroll-viewport').hover();
+    await marlo.page.mouse.wheel(0, 100_000);
     await within('content-item').filter({ hasText: 'Glow Starter Kit' }).locator('.component__send').first().click();
     await button(DETAILS, 'Share cart').click();
     await within('recipient-field button').click();

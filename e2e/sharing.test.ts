@@ -16,6 +16,10 @@ describe('sharing content', () => {
   const within = (tag: string) => marlo.page.locator(tag);
   const button = (tag: string, name: string) => within(tag).getByRole('button', { name, exact: true });
   const gone = (tag: string) => within(tag).waitFor({ state: 'detached' });
+  const item = async (tag: string, name: string) => {
+    await within(tag).getByRole('searchbox').fill(name.toUpperCase());
+    return button(tag, name);
+  };
   const nameOf = (contact: Stored) => `${contact['first_name']} ${contact['last_name']}`;
   const shares = () =>
     account
@@ -66,7 +70,7 @@ describe('sharing content', () => {
     await within('task button').first().click();
     await button('task-actions-modal', 'Share').click();
     await button('share-modal', 'Content').click();
-    await button('share-content-modal', 'Summer set').dblclick();
+    await (await item('share-content-modal', 'Summer set')).dblclick();
     await within('message-editor textarea').fill('Tea & cake? #1');
     await button('share-content-modal', 'Share content').click();
     await button('share-contact-content-modal', 'Text').dblclick();
@@ -89,18 +93,17 @@ describe('sharing content', () => {
     await marlo.open(`/contact/${contact.id}/`);
     await button('contact-details', 'Share').click();
 
-    await button(picker, 'Price list').click();
+    await (await item(picker, 'Price list')).click();
     await button(picker, 'Back').click();
     await eventually(recorded, []);
 
-    await button(picker, 'Summer set').click();
+    await (await item(picker, 'Summer set')).click();
     await button(picker, 'Copy link').click();
     await within('toasts').getByText(nameOf(contact)).waitFor();
     assert.equal(await marlo.page.evaluate('navigator.clipboard.readText()'), shares()[0]['url']);
     await button(picker, 'Back').click();
 
-    await within(picker).getByRole('searchbox').fill('q&a');
-    await button(picker, 'Questions and answers: Q&A #1').click();
+    await (await item(picker, 'Questions and answers: Q&A #1')).click();
     await button(picker, 'Share content').click();
     await button('share-contact-content-modal', 'E-mail').click();
     await gone(picker);
@@ -161,7 +164,7 @@ describe('sharing content', () => {
         .click();
     }
     await button('content-sender', 'Attach content').click();
-    await button('attach-content-modal', 'Summer set').click();
+    await (await item('attach-content-modal', 'Summer set')).click();
     await gone('attach-content-modal');
     await button('contacts-modal', 'Send').click();
 

@@ -81,11 +81,12 @@ describe('the channels of a share', () => {
     '%s on %s opens %s once, is recorded as %s and marks the newest task',
     async (button, phone, link, destination, method) => {
       stubMessengers((_, sent) => sent());
-      const { tap, opened, sent, saved, dismissed } = openSheet(phone);
+      const { all, opened, sent, saved, dismissed } = openSheet(phone);
       TestBed.inject(Store).dispatch(new AddTaskSuccess(new Task({ ...task, notes: 'newer' })));
       vi.useFakeTimers();
-      tap(button);
-      tap(button);
+      const tapped = all('button').find(({ textContent }) => textContent.trim() === button)!;
+      tapped.click();
+      tapped.click();
       await vi.advanceTimersByTimeAsync(20_000);
 
       await vi.waitFor(() => expect(opened).toEqual(link ? [link] : []));

@@ -14,7 +14,6 @@ import { ContentTileComponent } from '../content-tile/content-tile.component';
       <button
         type="button"
         class="item"
-        [attr.aria-label]="'view_content_name' | transloco: { name }"
         (click)="view.emit()"
       >
         <span class="item__picture">
