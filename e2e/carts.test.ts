@@ -65,7 +65,7 @@ describe('recommended carts', () => {
     await button(SHARE, 'Share').click();
     await button(SHEET, 'Text').click();
     await gone('recommended-cart-modal');
-    assert.deepEqual(opened, [`sms:${String(contact['phone']).replaceAll(' ', '')}?body=Picked%20for%20you`]);
+    await eventually(() => opened, [`sms:${String(contact['phone']).replaceAll(' ', '')}?body=Picked%20for%20you`]);
     await eventually(
       () => account.tasks.list().some(task => task['contact_id'] === contact.id && task['is_pending']),
       true,

@@ -79,7 +79,7 @@ describe('sharing content', () => {
     const [share] = shares();
     const contact = account.contacts.get(String(share['contact_id']))!;
     await eventually(recorded, [[contact.id, 'sms']]);
-    assert.deepEqual(opened, [smsTo(contact, 'Tea & cake? #1')]);
+    await eventually(() => opened, [smsTo(contact, 'Tea & cake? #1')]);
     const marked = () => account.tasks.list().filter(task => task['last_content_shared_id'] === share.id);
     await eventually(
       () => marked().map(task => [task['contact_id'], task['is_pending'], task['last_communication_method']]),
@@ -113,9 +113,32 @@ describe('sharing content', () => {
     ]);
     assert.equal(new URL(opened[0]).searchParams.get('subject'), 'Questions and answers: Q&A #1');
 
+    await marlo.open(`/contact/${contact.id}/`);
     await within('contact-profile').getByRole('tab', { name: 'Activity' }).click();
     await within('recent-history-item').getByText('Summer set').waitFor();
     await within('recent-history-item').getByText('Q&A #1').waitFor();
+  });
+
+  it('opens on a suggested item, and takes up one that is added on the spot', async () => {
+    await oneReachOut()(marlo, account);
+    await marlo.open('/app/daily');
+    await within('task-type-list button').first().click();
+    await within('task button').first().click();
+    await within('suggested-content-item button').click();
+    await button('share-content-modal', 'Back').click();
+
+    await button('share-content-modal', 'Add content').click();
+    await button('add-content-modal', 'Skip').click();
+    await within('add-content-modal').getByLabel('Name').fill('Hello');
+    await within('add-content-modal').getByLabel('Message').fill('Long time no see');
+    await button('add-content-modal', 'Save').click();
+    await gone('add-content-modal');
+    await button('share-content-modal', 'Share content').click();
+    await button('share-contact-content-modal', 'Copy').click();
+    await gone('share-content-modal');
+
+    assert.match(await marlo.page.evaluate('navigator.clipboard.readText()'), /Long time no see/);
+    await eventually(() => shares().map(({ destination }) => destination), ['copy_mobile']);
   });
 
   it("never gives the second person the first one's late message", async () => {

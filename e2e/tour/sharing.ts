@@ -33,7 +33,10 @@ const path = '/app/contacts';
 const prepare = oneReachOut();
 const noLibrary = [
   answering('/partner-content', []),
-  ({ page }) => page.route(/\/api\/.*\/content(\?|$)/, route => route.fulfill({ json: { user_content: [], partner_content: [], team_content: [] } })),
+  ({ page }) =>
+    page.route(/\/api\/.*\/content(\?|$)/, route =>
+      route.fulfill({ json: { user_content: [], partner_content: [], team_content: [] } }),
+    ),
 ] satisfies Preparation[];
 
 export default [
@@ -65,7 +68,12 @@ export default [
   { name: 'attach', path, steps: toAttach, shows: 'content-choice-list .row' },
   { name: 'sender', path, steps: toSender, shows: 'content-sender .remove', largeTexts: true },
   { name: 'one-by-one', path, steps: toRun, shows: 'message-editor', largeTexts: true },
-  { name: 'all-done', path, steps: [...toRun, ACTION, until('progress-bar[aria-valuenow="50"]'), until('message-editor'), text('skip')], shows: text('finish') },
+  {
+    name: 'all-done',
+    path,
+    steps: [...toRun, ACTION, until('progress-bar[aria-valuenow="50"]'), until('message-editor'), text('skip')],
+    shows: text('finish'),
+  },
   {
     name: 'one-by-one-failing',
     path,

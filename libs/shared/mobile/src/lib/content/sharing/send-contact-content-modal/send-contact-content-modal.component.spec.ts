@@ -22,10 +22,12 @@ const contacts = [
 async function startRun(selectedContacts: string[], answeredFor?: string) {
   TestBed.configureTestingModule({ providers: [provideWholeStore([]), { provide: MarloModalService, useValue: {} }] });
   contacts.forEach(contact => TestBed.inject(Store).dispatch(new AddContactSuccess(contact)));
-  const prepared = vi.spyOn(TestBed.inject(ContentFacade), 'selectContactContent').mockImplementation(async request => ({
-    ok: true,
-    value: new ContactContent({ id: 's', contact_id: answeredFor ?? request.contact_id, text: 'Hi' }),
-  }));
+  const prepared = vi
+    .spyOn(TestBed.inject(ContentFacade), 'selectContactContent')
+    .mockImplementation(async request => ({
+      ok: true,
+      value: new ContactContent({ id: 's', contact_id: answeredFor ?? request.contact_id, text: 'Hi' }),
+    }));
   const opened = vi.spyOn(window, 'open').mockReturnValue(null);
   vi.useFakeTimers();
   const view = render(SendContactContentModalComponent, { selectedContacts, selectedContent: new Content({ id: 1 }) });

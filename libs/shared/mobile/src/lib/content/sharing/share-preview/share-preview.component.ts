@@ -11,11 +11,7 @@ import { ContentTileComponent } from '../content-tile/content-tile.component';
   template: `
     @let name = content().name | contentName;
     @if (isLink() || isPDF() || content().getImageURL()) {
-      <button
-        type="button"
-        class="item"
-        (click)="view.emit()"
-      >
+      <button type="button" class="item" (click)="view.emit()">
         <span class="item__picture">
           <content-tile [content]="content()" [icon]="isPDF() ? 'icon-import_file' : undefined" />
           @if (isVideo()) {
