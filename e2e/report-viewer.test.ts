@@ -33,7 +33,10 @@ async function start(test: TestContext) {
 
 const viewer = (page: Page) => page.locator('reporting-modal');
 const tap = (page: Page, name: string) => viewer(page).getByRole('button', { name }).click();
-const rowCount = (page: Page) => viewer(page).getByRole('status').getByText(/\d rows?/);
+const rowCount = (page: Page) =>
+  viewer(page)
+    .getByRole('status')
+    .getByText(/\d rows?/);
 const scroll = (page: Page, to: ScrollToOptions) =>
   page.locator('.ag-grid-viewport').evaluate((rows, to) => rows.scrollTo(to), to);
 
@@ -89,7 +92,7 @@ describe('the reports', () => {
   it('are filtered, shared as a link, and open next month as they were left', async test => {
     const { marlo, page, asked, errors } = await start(test);
     await open(marlo, `${LINK}?id=enrolled-retail-orders&view=garbled`);
-    await page.locator(CELL).first().waitFor();
+    await rowCount(page).waitFor();
     const plain = { page: '1', page_size: '100', ordering: '-order_date' };
     assert.deepEqual(asked, [{ ...plain, period: monthOf(new Date()) }]);
 
@@ -127,7 +130,10 @@ describe('the reports', () => {
     const nextMonth = new Date(today.getFullYear(), today.getMonth() + 1, 1, 12);
     await page.clock.setSystemTime(nextMonth);
     await page.getByRole('button', { name: 'Reports' }).click();
-    await page.locator('report-selector-modal .list-row', { hasText: /retail/i }).first().click();
+    await page
+      .locator('report-selector-modal .list-row', { hasText: /retail/i })
+      .first()
+      .click();
     await page.getByText('Nothing to show').waitFor();
     assert.deepEqual(asked.at(-1), { ...plain, ...filters, period: monthOf(nextMonth) });
     assert.equal(await page.getByRole('columnheader', { name: 'Order type' }).count(), 0);
@@ -145,6 +151,12 @@ describe('the reports', () => {
     await serveOrderRows(context, 'personal-retail-orders', () => 250);
     await open(marlo, `${LINK}?id=personal_retail_orders`);
     await viewer(page).getByText('250 rows').waitFor();
+
+    await page.waitForFunction(() => {
+      // sized to its content, also if the rows came before the modal showed
+      const width = document.querySelector<HTMLElement>('.ag-header-cell[col-id=first_name]')!.offsetWidth;
+      return width > 100 && width < 200;
+    });
 
     await page.getByRole('columnheader', { name: 'Name' }).click();
     await eventually(() => asked.at(-1)?.['ordering'], 'first_name');
@@ -166,10 +178,10 @@ describe('the reports', () => {
     assert.deepEqual([...new Set(asked.map(query => query['page']))], ['1', '2', '3']);
 
     const nameWidth = (pinned: string, width: number) =>
-      page.waitForFunction(
-        ([header, width]) => document.querySelector<HTMLElement>(header)?.offsetWidth === width,
-        [`${pinned} .ag-header-cell[col-id=first_name]`, width] as const,
-      );
+      page.waitForFunction(([header, width]) => document.querySelector<HTMLElement>(header)?.offsetWidth === width, [
+        `${pinned} .ag-header-cell[col-id=first_name]`,
+        width,
+      ] as const);
     await scroll(page, { left: 81 });
     await nameWidth('.ag-grid-pinned-left-cells', 65);
     await scroll(page, { left: 80 });

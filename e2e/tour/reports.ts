@@ -65,7 +65,7 @@ export default [
   {
     name: 'export',
     path: report('personal_orders'),
-    steps: [until(CELL), SETTINGS, hanging('reports/'), text('report.export.title'), text('report.export.button_text')],
+    steps: [SETTINGS, hanging('reports/'), text('report.export.title'), text('report.export.button_text')],
     shows: 'progress',
   },
   { name: 'earnings', prepare: embedded, path: '/app/more', steps: toStatement, shows: 'iframe' },

@@ -1,5 +1,16 @@
 import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
-import { DestroyRef, Directive, ErrorHandler, OnChanges, computed, inject, input, output, signal } from '@angular/core';
+import {
+  DestroyRef,
+  Directive,
+  ElementRef,
+  ErrorHandler,
+  OnChanges,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import type {
@@ -45,6 +56,7 @@ export abstract class DataGridBaseComponent implements OnChanges {
   private readonly reportsService = inject(ReportsService);
   private readonly transloco = inject(TranslocoService);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly destroyRef = inject(DestroyRef);
 
   readonly report = input.required<Report>();
@@ -75,6 +87,7 @@ export abstract class DataGridBaseComponent implements OnChanges {
   private columnDefs: ColDef<ReportRow>[] = [];
   private rowHeight?: number;
   private firstColumn?: FirstColumn;
+  private hasRows = false;
   private columnsSized = false;
 
   ngOnChanges(): void {
@@ -122,6 +135,7 @@ export abstract class DataGridBaseComponent implements OnChanges {
 
   /** Forgets all rows, and begins with the first block. */
   resetGrid(): void {
+    this.hasRows = false;
     this.columnsSized = false;
     this.gridApi?.setRowCount(0, true);
     this.gridApi?.purgeInfiniteCache();
@@ -180,6 +194,7 @@ export abstract class DataGridBaseComponent implements OnChanges {
       animateRows: false,
       getLocaleText: ({ key }) => (key in GRID_TEXTS ? this.transloco.translate(GRID_TEXTS[key]) : ''),
       onGridReady: event => this.onGridReady(event),
+      onGridSizeChanged: () => this.sizeColumnsOnce(),
       onBodyScrollEnd: event => this.onBodyScrollEnd(event),
     };
   }
@@ -213,11 +228,17 @@ export abstract class DataGridBaseComponent implements OnChanges {
     const { count, next, results } = page;
     this.rowCount.set(count);
     block.successCallback(results, next ? UNKNOWN_LAST_ROW : count);
-    if (!this.columnsSized && results.length) {
+    this.hasRows ||= results.length > 0;
+    this.sizeColumnsOnce();
+    this.tellLoading(false);
+  }
+
+  /** A quick answer comes before the modal shows, when there is nothing to measure yet. */
+  private sizeColumnsOnce(): void {
+    if (!this.columnsSized && this.hasRows && this.host.offsetWidth) {
       this.columnsSized = true;
       this.recalculateColumnSizes();
     }
-    this.tellLoading(false);
   }
 
   private failBlock(block: IGetRowsParams<ReportRow>, error: unknown): void {

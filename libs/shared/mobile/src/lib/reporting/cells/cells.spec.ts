@@ -114,7 +114,11 @@ describe('the cells of an order', () => {
     };
     const params = { ...SOURCES, emailSource: 'data?.partner_data?.raw_data?.email', qvName: 'sv' };
     const tap = (more: object) =>
-      cellOf(DataGridOrderActionRendererComponent, { ...params, hidePersonalInfo: true, data: { ...row, ...more } }).tap();
+      cellOf(DataGridOrderActionRendererComponent, {
+        ...params,
+        hidePersonalInfo: true,
+        data: { ...row, ...more },
+      }).tap();
 
     expect(tap({ id: 'o' }).order).toMatchObject({ total: 7, partner_metrics: [] });
     expect(tap({ id: 'other' })).toMatchObject({
@@ -135,7 +139,9 @@ describe('the cells of an order', () => {
 describe('the value cells', () => {
   it('tell yes from no', () => {
     const isYes = (value: unknown) =>
-      !!cellOf(values.DataGridBooleanRendererComponent, { value, valueFormatted: '' }).element.querySelector('.icon-tick');
+      !!cellOf(values.DataGridBooleanRendererComponent, { value, valueFormatted: '' }).element.querySelector(
+        '.icon-tick',
+      );
     const yes = [true, 'true', 'yes', 1, '1'];
     expect([...yes, 'True', 'YES', 'false', 0, 2, undefined].filter(isYes)).toEqual(yes);
   });

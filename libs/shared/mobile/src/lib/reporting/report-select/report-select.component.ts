@@ -1,4 +1,5 @@
 import { CUSTOM_ELEMENTS_SCHEMA, ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import type { SelectCustomEvent } from '@ionic/core/components';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { defineIonSelect } from '../../common/ion-select';
 
@@ -24,15 +25,30 @@ export interface Choice<T> {
       [attr.aria-disabled]="disabled() || null"
       [value]="index()"
       [selectedText]="choices()[index()]?.text ?? ''"
-      (ionChange)="picked.emit(choices()[$any($event).detail.value].value)"
+      (ionChange)="pick($any($event))"
     >
       @for (choice of choices(); track $index) {
-        <ion-select-option [value]="$index" [disabled]="!!choice.disabled">{{ choice.text }}</ion-select-option>
+        <ion-select-option
+          [value]="$index"
+          [disabled]="!!choice.disabled"
+          [class.report-choice--disabled]="choice.disabled"
+          >{{ choice.text }}</ion-select-option
+        >
       }
     </ion-select>
   `,
   styles: `
     @use 'select';
+
+    ion-select::part(container) {
+      margin-top: var(--space-1);
+    }
+
+    // the sheet takes over a choice's classes, but not that it is disabled
+    ::ng-deep .report-choice--disabled {
+      opacity: 0.4;
+      pointer-events: none;
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -48,5 +64,11 @@ export class ReportSelectComponent<T> {
 
   constructor() {
     defineIonSelect();
+  }
+
+  protected pick({ detail, target }: SelectCustomEvent<number>): void {
+    // the listener decides what shows
+    target.value = this.index();
+    this.picked.emit(this.choices()[detail.value].value);
   }
 }
