@@ -83,7 +83,9 @@ describe('the reports', () => {
     for (const card of cards) {
       await card.click();
       await rowCount(page).waitFor();
-      await page.locator('ion-modal:has(reporting-modal)').evaluate((modal: HTMLIonModalElement) => modal.dismiss());
+      await page
+        .locator('ion-modal:has(reporting-modal)')
+        .evaluate((modal: HTMLElement & { dismiss(): unknown }) => modal.dismiss());
       await viewer(page).waitFor({ state: 'detached' });
     }
     assert.deepEqual(errors, []);

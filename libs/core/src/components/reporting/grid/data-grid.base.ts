@@ -192,6 +192,8 @@ export abstract class DataGridBaseComponent implements OnChanges {
       suppressMovableColumns: true,
       suppressOverlays: ['noRows', 'noMatchingRows'],
       animateRows: false,
+      // each row out of sight is drawn and measured before the first one shows
+      rowBuffer: 4,
       getLocaleText: ({ key }) => (key in GRID_TEXTS ? this.transloco.translate(GRID_TEXTS[key]) : ''),
       onGridReady: event => this.onGridReady(event),
       onGridSizeChanged: () => this.sizeColumnsOnce(),
