@@ -1,0 +1,111 @@
+import assert from 'node:assert/strict';
+import { after, afterEach, beforeEach, describe, it } from 'node:test';
+import { programRecordsOf } from '../back-end/data/program-records.ts';
+import { periodIn } from '../back-end/data/programs.ts';
+import { MAYA, Marlo, closeBrowser, eventually, startMarlo } from './support.ts';
+
+const HARUKA = 3;
+
+describe('incentive programmes', () => {
+  let marlo: Marlo;
+  const within = (tag: string) => marlo.page.locator(tag);
+  const button = (tag: string, name: string | RegExp) => within(tag).getByRole('button', { name }).first();
+  const card = (name: string) => `program-item:has(h2:text-is("${name}"))`;
+  const reads = (tag: string, text: string | RegExp) => within(tag).filter({ hasText: text }).first().waitFor();
+  const gone = (tag: string) => within(tag).waitFor({ state: 'detached' });
+
+  async function openList(pk: number): Promise<void> {
+    await marlo.open('/app/more', pk);
+    await marlo.page.getByText('Programmes', { exact: true }).click();
+  }
+
+  async function close(tag: string): Promise<void> {
+    await button(tag, 'Close').click();
+    await gone(tag);
+  }
+
+  beforeEach(async () => {
+    marlo = await startMarlo({ browser: { reducedMotion: 'reduce' } });
+  });
+  afterEach(async () => {
+    await marlo.close();
+    assert.deepEqual(marlo.errors, []);
+  });
+  after(closeBrowser);
+
+  it('starts a programme, sets goals and chooses a reward', async () => {
+    const { goals, milestoneProgress, rewards } = programRecordsOf(marlo.accounts.get(MAYA)!);
+    await openList(MAYA);
+    await button(card('Wayfarer'), 'Start programme').click();
+
+    await button('program-overview', 'Edit goals').click();
+    const goal = (month: number) => within('edit-program-goals-modal').getByLabel(`Month ${month}`);
+    await goal(1).fill('');
+    await goal(1).pressSequentially('600.05');
+    await goal(2).fill('900');
+    await reads('.goal--total', '1,500.05');
+    await button('edit-program-goals-modal', 'Save').click();
+    await eventually(() => goals.list().map(({ set_goal }) => set_goal), [600.05, 900, 0, 0, 0, 0]);
+    await gone('edit-program-goals-modal');
+    await reads('program-progress-barchart', 'Miles goal: 900');
+
+    await button('program-milestones', /Milestone 1/).click();
+    await reads('.chosen', 'Water bottle');
+    await button('program-rewards-modal', /Travel journal/).click();
+    await reads('.chosen', 'Travel journal');
+    const chosen = milestoneProgress.list().flatMap(record => rewards.get(record['reward_selection_id'] as number) ?? []);
+    assert.deepEqual(chosen.map(({ name }) => name), ['travel_journal']);
+
+    await close('program-rewards-modal');
+    await close('program-overview');
+    await button(card('Wayfarer'), 'See progress').waitFor();
+  });
+
+  /** By account: a programme, what its sections say of the whole run, and what of this month. */
+  const FIGURES: [number, [string, Record<string, string | RegExp>, Record<string, string | RegExp>?][]][] = [
+    [
+      MAYA,
+      [
+        [
+          'Fast Start',
+          { 'program-psqv-progress': '$450.00' },
+          { 'program-psqv-progress': /\$175\.00.*1,320.*680/s, 'program-bonuses': /\$125\.00\s*Bonus earned/ },
+        ],
+        ['Rising Star', { 'rising-star-program-overview': 'Achieved', 'program-bonus-sponsor-progress': '$300.00' }],
+      ],
+    ],
+    [
+      HARUKA,
+      [
+        [
+          'Wayfarer',
+          { 'program-points-breakdown': /3,000\s*Miles in total/, 'program-milestones': '1,000 miles to go' },
+          { 'period-progress-barchart': /goal: 1,000.*month: 760.*so far: 3,000/s, 'program-points-breakdown': '228 Miles' },
+        ],
+        ['Fast Start', { 'sponsor-bonus-overview': '$87.50' }],
+        ['Rising Star', { 'sponsor-bonus-overview': '$350.00' }],
+        ['Title Advancement', { 'program-titles': /Level V EC\s+- Your highest title/ }],
+        ['Level V Circle', { 'program-achievements': 'Achieved', 'program-requirements': 'L1–L6 QV' }],
+        ['Drive', { 'program-rewards': /Car allowance\s*Not achieved/ }],
+        ['VQx Circle', { 'program-vqx-rewards': 'Circle ring', 'program-options-requirements': '310,000' }],
+      ],
+    ],
+  ];
+
+  for (const [pk, programs] of FIGURES) {
+    it(`shows the figures of each programme of user ${pk}`, async () => {
+      const check = (figures: Record<string, string | RegExp>) =>
+        Promise.all(Object.entries(figures).map(([section, text]) => reads(section, text)));
+      await openList(pk);
+      for (const [name, ofRun, ofMonth] of programs) {
+        await button(card(name), 'See progress').click();
+        await check(ofRun);
+        if (ofMonth) {
+          await within('program-month-selector select').selectOption(String(periodIn(0)));
+          await check(ofMonth);
+        }
+        await close('program-overview');
+      }
+    });
+  }
+});

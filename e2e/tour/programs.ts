@@ -1,0 +1,96 @@
+import { programRecordsOf } from '../../back-end/data/program-records.ts';
+import { periodIn } from '../../back-end/data/programs.ts';
+import { Preparation, Step, Stop, failing, find, text, until } from './runner/stop.ts';
+
+/** Is in every programme; Maya has Wayfarer still to start. */
+const HARUKA = 3;
+
+const toList = [text('programs'), until('program-list')];
+const card = (program: string) => `program-item:has([src$="/${program}.svg"])`;
+const toProgress = (program: string) => [...toList, `${card(program)} .progress button`, until('program-overview')];
+
+function chooseMonth(monthsLater: number): Step {
+  return ({ page }) => find(page, 'program-month-selector select').selectOption(String(periodIn(monthsLater)));
+}
+
+const newerThanTheApp: Preparation = (_, account) => {
+  const { programs, entries } = programRecordsOf(account);
+  const program = programs.add({ name: 'moonshot', country_code: 'US', always_eligible: true });
+  entries.add({ program, is_eligible: true, user_program_start_date: '2020-01-01' });
+};
+
+const missedHold: Preparation = (_, account) => {
+  const { entries, milestoneProgress } = programRecordsOf(account);
+  const entry = entries.list().at(-1)!;
+  entries.change(entry.id, {
+    extra_data: {
+      ...(entry['extra_data'] as object),
+      tier_1_hold_missed: true,
+      tier_2_hold_eligible: true,
+    },
+  });
+  const [, hold, , secondHold] = milestoneProgress.list().filter(record => record['user_program_entry_id'] === entry.id);
+  milestoneProgress.change(hold.id, { status: 'missed' });
+  milestoneProgress.change(secondHold.id, { status: 'in_progress' });
+};
+
+const leader = { account: HARUKA, whole: true };
+
+const rows: Stop[] = [
+  { name: 'list', ...leader, steps: toList, shows: 'program-item', largeTexts: true },
+  { name: 'list-empty', steps: [...toList, text('completed')], shows: 'empty-state' },
+  { name: 'list-failing', prepare: failing('/programs'), steps: [text('programs')], shows: text('loading_programs') },
+  {
+    name: 'unknown',
+    prepare: newerThanTheApp,
+    steps: [...toList, 'program-item .progress button'],
+    shows: 'program-overview empty-state',
+  },
+  { name: 'details', ...leader, steps: [...toList, `${card('vqx_circle')} .details button`], shows: text('FAQs') },
+  { name: 'miles', ...leader, steps: toProgress('wayfarer'), shows: '.ring__badge', largeTexts: true },
+  {
+    name: 'miles-month',
+    ...leader,
+    steps: [...toProgress('wayfarer'), until('.ring__badge'), chooseMonth(-1)],
+    shows: 'period-progress-barchart canvas',
+  },
+  {
+    name: 'miles-started',
+    steps: [...toProgress('wayfarer'), until('program-milestone-item'), chooseMonth(1)],
+    shows: text('programs.message.goal_reminder'),
+  },
+  {
+    name: 'miles-failing',
+    account: HARUKA,
+    prepare: ['/total-progress', '/milestone', '/program-goals'].map(path => failing(path)),
+    steps: toProgress('wayfarer'),
+    shows: text('programs.message.not_loaded_yet'),
+  },
+  {
+    name: 'goals',
+    account: HARUKA,
+    steps: [...toProgress('wayfarer'), text('programs.title.edit_goals')],
+    shows: 'input:disabled',
+    largeTexts: true,
+  },
+  {
+    name: 'reward-choice',
+    account: HARUKA,
+    steps: [...toProgress('wayfarer'), 'program-milestone-item:nth-child(3) button'],
+    shows: '.chosen',
+  },
+  {
+    name: 'bonuses-month',
+    steps: [...toProgress('fast_start'), chooseMonth(0)],
+    shows: 'program-bonus-item .icon-tick',
+    whole: true,
+    largeTexts: true,
+  },
+  { name: 'sponsor', account: HARUKA, steps: toProgress('fast_start'), shows: 'sponsor-bonus-overview' },
+  { name: 'rising-star', prepare: missedHold, steps: toProgress('rising_star'), shows: '.missed', whole: true },
+  { name: 'titles', ...leader, steps: toProgress('title_advancement'), shows: 'program-title-item' },
+  { name: 'three-months', ...leader, steps: toProgress('drive'), shows: 'program-requirements-item' },
+  { name: 'two-options', ...leader, steps: toProgress('vqx_circle'), shows: 'program-achievements-item' },
+];
+
+export default rows.map(row => ({ ...row, path: '/app/more' }));

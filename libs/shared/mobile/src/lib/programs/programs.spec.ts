@@ -1,0 +1,212 @@
+import { TestBed } from '@angular/core/testing';
+import { Program } from '@marlo/core/classes/programs/program';
+import { ProgramEntry } from '@marlo/core/classes/programs/program-entry';
+import * as actions from '@marlo/core/store/actions/programs.actions';
+import { ProgramsFacade } from '@marlo/core/store/facades/programs.facade';
+import { EditProgramGoalsModalComponent } from './edit-program-goals-modal/edit-program-goals-modal.component';
+import { ProgramDetailsComponent } from './program-details/program-details.component';
+import { ProgramListComponent } from './program-list/program-list.component';
+import { ProgramOverviewComponent } from './program-overview/program-overview.component';
+import { ProgramProgressComponent } from './program-progress/program-progress.component';
+import { ProgramRewardsModalComponent } from './program-rewards-modal/program-rewards-modal.component';
+import { APRIL, JUNE, MAY, dispatch, givenRun, load, milestone, setUpPrograms, show } from './testing/program-run';
+
+describe('incentive programmes', () => {
+  let opened: ReturnType<typeof setUpPrograms>;
+  beforeEach(() => void (opened = setUpPrograms()));
+
+  const spyOn = (write: 'saveProgramGoals' | 'selectProgramReward') => vi.spyOn(TestBed.inject(ProgramsFacade), write);
+
+  describe('the list', () => {
+    function listWayfarer(current_end_date = '2024-10-31') {
+      const dates = { current_start_date: '2024-05-01', current_end_date };
+      const program = new Program({ id: 8, name: 'wayfarer', country_code: 'US', ...dates });
+      load.countries();
+      dispatch(new actions.LoadLatestProgramsSuccess([program]));
+      return { ...show(ProgramListComponent), entry: new ProgramEntry({ id: 9, program, is_eligible: true }) };
+    }
+
+    it('puts the runs under way before what is still to start, and keeps its tab when the store changes', () => {
+      givenRun('fast_start');
+      const view = listWayfarer();
+      expect(view.read('.header, .name')).toEqual(['Start: Mar 1, 2024', 'Fast Start', 'Start: May 1, 2024', 'Wayfarer']);
+      view.tap('Completed');
+      view.act(() => givenRun('fast_start', { is_eligible: false, user_program_end_date: '2024-04-30' }));
+      expect(view.read('.header, .name')).toEqual(['Completed Apr 30, 2024', 'Fast Start']);
+    });
+
+    it('opens a programme once it has started: after a failure, and whatever else the store does meanwhile', () => {
+      const view = listWayfarer();
+      view.tap('Start programme');
+      view.act(() => dispatch(new actions.StartProgramError('refused')));
+      view.tap('Start programme');
+      view.act(() => givenRun('fast_start'));
+      expect(view.all('marlo-loader-spinner')).toHaveLength(1);
+
+      view.act(() => dispatch(new actions.StartProgramSuccess(view.entry)));
+      expect(opened.open).toHaveBeenCalledOnce();
+      expect(opened.open.mock.lastCall![1].programEntry).toMatchObject({ id: 9, config: { id: 'wayfarer' } });
+      expect(view.read('.name').sort()).toEqual(['Fast Start', 'Wayfarer']);
+    });
+
+    it.each([
+      ['2024-05-15', 1],
+      ['2024-05-14', 0],
+    ])('lets a programme that ends on %s be started %i times', (end, starts) => {
+      const view = listWayfarer(end);
+      view.tap('Start programme');
+      expect(view.all('marlo-loader-spinner')).toHaveLength(starts);
+    });
+  });
+
+  // prettier-ignore
+  it.each([
+    ['fast_start',  {},                                ['sponsor-bonus-overview']],
+    ['fast_start',  { personal_bonus_eligible: true }, ['program-progress']],
+    ['rising_star', { show_sponsor_bonus_view: true }, ['sponsor-bonus-overview']],
+    ['rising_star', {},                                ['rising-star-program-overview', 'program-progress']],
+    ['drive',       { show_sponsor_bonus_view: true }, ['program-progress']],
+    ['moonshot',    {},                                ['empty-state']],
+  ])('shows of %s with %j: %j', (name, extra_data, expected) => {
+    const programEntry = givenRun(name, { extra_data });
+    const view = show(ProgramOverviewComponent, { programEntry, programConfig: programEntry.config });
+    expect(view.all('.screen > :not(marlo-tabs, p)').map(({ localName }) => localName)).toEqual(expected);
+  });
+
+  it('warns of its figures until all five answers are in', () => {
+    const programEntry = givenRun('wayfarer');
+    const view = show(ProgramOverviewComponent, { programEntry, programConfig: programEntry.config });
+    view.act(() => [load.milestones(), load.milestoneProgress(), load.goals(), load.rewards()]);
+    expect(view.all('.not-loaded')).toHaveLength(1);
+    view.act(load.points);
+    expect(view.all('.not-loaded')).toHaveLength(0);
+  });
+
+  describe('the progress screen', () => {
+    function showProgress(name: string, values = {}) {
+      const programEntry = givenRun(name, values);
+      return show(ProgramProgressComponent, { programEntry, programConfig: programEntry.config });
+    }
+
+    it("tells each month's status", () => {
+      expect(showProgress('wayfarer').texts('option').slice(2, 5)).toEqual([
+        'April 2024 - Complete',
+        'May 2024 - 16 days left',
+        'June 2024 - Starts 1 June',
+      ]);
+    });
+
+    // prettier-ignore
+    it.each([
+      [0,      'August 31, 2024', false],
+      [APRIL,  'April 30, 2024',  false],
+      [MAY,    'May 31, 2024',    false],
+      [JUNE,   'June 30, 2024',   true],
+      [202407, 'July 31, 2024',   true],
+    ])('in period %i reaches until %s; reminds of a goal: %s', (period, end, reminds) => {
+      load.goals({ period: MAY, set_goal: '40' }, { period: JUNE, set_goal: '0' });
+      const view = showProgress('wayfarer');
+      const [select] = view.all<HTMLSelectElement>('select');
+      select.value = String(period);
+      view.act(() => select.dispatchEvent(new Event('change')));
+      expect([view.read('.range'), view.all('.reminder').length > 0]).toEqual([[`March 1, 2024 - ${end}`], reminds]);
+    });
+
+    it.each([
+      ['rising_star', {}, 'March 1, 2024 - May 31, 2024'],
+      ['wayfarer', { user_program_end_date: null }, 'March 1, 2024'],
+      ['wayfarer', { user_program_start_date: null, user_program_end_date: null }, ''],
+    ])('of %s with %j spans "%s"', (name, values, expected) => {
+      expect(showProgress(name, values).read('.range')).toEqual([expected]);
+    });
+  });
+
+  it("finds the links of the user's market by the country's name", () => {
+    load.user({ locale: 'es-ES' });
+    const view = show(ProgramDetailsComponent, { program: givenRun('rising_star').program });
+    view.tap('Rising Star bonus resources');
+    expect(opened.openLink).toHaveBeenCalledWith(expect.stringContaining('/us/es/'));
+  });
+
+  describe('the goals', () => {
+    function edit() {
+      const save = spyOn('saveProgramGoals');
+      const view = show(EditProgramGoalsModalComponent, { programEntry: givenRun('wayfarer') });
+      return {
+        ...view,
+        type(row: number, value: string) {
+          const field = view.all<HTMLInputElement>('input')[row];
+          field.value = value;
+          view.act(() => field.dispatchEvent(new Event('input')));
+        },
+        save() {
+          view.tap('Save');
+          return save.mock.calls.map(([, goals]) => (goals as { set_goal: unknown }[]).map(({ set_goal }) => set_goal));
+        },
+      };
+    }
+
+    it('are neither made up nor saved before the back end has told the stored ones', async () => {
+      const view = edit();
+      expect([view.all('input'), view.save()]).toEqual([[], []]);
+      view.act(load.goals);
+      await view.fixture.whenStable();
+      expect(view.all(':disabled')).toHaveLength(2);
+      view.save();
+      expect(view.save()).toEqual([[0, 0, 0, 0, 0, 0]]);
+    });
+
+    it('keep what is typed through a late answer, and refuse only what is below 0', () => {
+      const goals = (...amounts: unknown[]) =>
+        load.goals(...amounts.map((set_goal, month) => ({ period: APRIL + month, set_goal })));
+      goals('10', 20, 30, 40);
+      const view = edit();
+      view.type(1, '-5');
+      expect(view.save()).toEqual([]);
+      view.type(1, '20000');
+      view.type(2, '');
+      view.act(() => goals('10', 21, 31, 41));
+      expect(view.read('.total')).toEqual(['20,051']);
+      expect(view.save()).toEqual([[10, 20000, null, 41]]);
+    });
+  });
+
+  describe('the choice of a reward', () => {
+    const first = milestone('milestone_1', 500);
+    const progress = (values: object) => load.milestoneProgress({ milestone: first, status: 'in_progress', ...values });
+
+    function choose() {
+      givenRun('wayfarer');
+      load.rewards({ milestone_id: first.id, name: 'camera', is_default: true }, { milestone_id: first.id, name: 'watch' });
+      const select = spyOn('selectProgramReward');
+      const view = show(ProgramRewardsModalComponent, { milestone: first, userProgramEntryID: 1 });
+      return { ...view, sent: () => select.mock.calls.map(([, reward]) => reward) };
+    }
+
+    it('sends the default once, and never after a tap', () => {
+      const view = choose();
+      view.act(() => progress({}));
+      view.act(() => progress({ total_progress_completed: 5 }));
+      view.all('.tile')[1].click();
+      view.act(() => progress({ total_progress_completed: 6 }));
+      expect(view.sent()).toEqual([1, 2]);
+    });
+
+    const achieved = (milestone_achieved_date: string) => ({ status: 'achieved', milestone_achieved_date });
+
+    // prettier-ignore
+    it.each([
+      [{},                            'Select reward',   ['Camera | Selected', 'Watch | Select'], [1, 2], 0],
+      [achieved('2024-05-02'),        'Select reward',   ['Camera | Selected', 'Watch | Select'], [1, 2], 0],
+      [achieved('2024-04-20'),        'Select reward',   ['Camera', 'Watch'],                     [],     0],
+      [{ status: 'order_processed' }, 'Track reward',    ['Camera | Track reward', 'Watch'],      [],     1],
+      [{ status: 'order_sent' },      'Reward achieved', ['Camera | Reward achieved', 'Watch'],   [],     0],
+    ])('at %j', (values, title, cards, sent, tracked) => {
+      progress({ reward_selection_id: 1, tracking_url: 'https://parcels.example/1', ...values });
+      const view = choose();
+      view.all('.tile').forEach(card => card.click());
+      expect([view.read('[role=heading]'), view.read('.tile'), view.sent()]).toEqual([[title], cards, sent]);
+      expect(opened.openLink).toHaveBeenCalledTimes(tracked);
+    });
+  });
+});
