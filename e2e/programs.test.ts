@@ -33,10 +33,14 @@ describe('incentive programmes', () => {
   });
   after(closeBrowser);
 
-  it('starts a programme, sets goals and chooses a reward', async () => {
+  it('starts a programme after a refusal, sets goals and chooses a reward', async () => {
     const { goals, milestoneProgress, rewards } = programRecordsOf(marlo.accounts.get(MAYA)!);
     await openList(MAYA);
-    await button(card('Wayfarer'), 'Start programme').click();
+    const start = button(card('Wayfarer'), 'Start programme');
+    await marlo.app.inject({ method: 'POST', url: '/__control/next', body: { path: '/start-program', status: 400 } });
+    await Promise.all([marlo.page.waitForResponse(/start-program/), start.click()]);
+    await start.waitFor();
+    await start.evaluate((element: HTMLElement) => [element.click(), element.click()]);
 
     await button('program-overview', 'Edit goals').click();
     const goal = (month: number) => within('edit-program-goals-modal').getByLabel(`Month ${month}`);
@@ -53,12 +57,35 @@ describe('incentive programmes', () => {
     await reads('.chosen', 'Water bottle');
     await button('program-rewards-modal', /Travel journal/).click();
     await reads('.chosen', 'Travel journal');
-    const chosen = milestoneProgress.list().flatMap(record => rewards.get(record['reward_selection_id'] as number) ?? []);
-    assert.deepEqual(chosen.map(({ name }) => name), ['travel_journal']);
+    const chosen = milestoneProgress
+      .list()
+      .flatMap(record => rewards.get(record['reward_selection_id'] as number) ?? []);
+    assert.deepEqual(
+      chosen.map(({ name }) => name),
+      ['travel_journal'],
+    );
 
     await close('program-rewards-modal');
     await close('program-overview');
     await button(card('Wayfarer'), 'See progress').waitFor();
+  });
+
+  it("opens a programme's report from its card, from its progress and from a sponsor's bonus", async () => {
+    const seeReport = async (tag: string, name: string, column: string) => {
+      await button(tag, name).click();
+      await reads('reporting-modal .ag-header', column);
+      await close('reporting-modal');
+    };
+    await openList(HARUKA);
+    await seeReport(card('Wayfarer'), 'Report', 'miles');
+    for (const [name, column] of [
+      ['Wayfarer', 'miles'],
+      ['Fast Start', 'PSQV'],
+    ]) {
+      await button(card(name), 'See progress').click();
+      await seeReport('program-overview', 'View report', column);
+      await close('program-overview');
+    }
   });
 
   /** By account: a programme, what its sections say of the whole run, and what of this month. */
@@ -80,7 +107,10 @@ describe('incentive programmes', () => {
         [
           'Wayfarer',
           { 'program-points-breakdown': /3,000\s*Miles in total/, 'program-milestones': '1,000 miles to go' },
-          { 'period-progress-barchart': /goal: 1,000.*month: 760.*so far: 3,000/s, 'program-points-breakdown': '228 Miles' },
+          {
+            'period-progress-barchart': /goal: 1,000.*month: 760.*so far: 3,000/s,
+            'program-points-breakdown': '228 Miles',
+          },
         ],
         ['Fast Start', { 'sponsor-bonus-overview': '$87.50' }],
         ['Rising Star', { 'sponsor-bonus-overview': '$350.00' }],

@@ -29,7 +29,9 @@ const missedHold: Preparation = (_, account) => {
       tier_2_hold_eligible: true,
     },
   });
-  const [, hold, , secondHold] = milestoneProgress.list().filter(record => record['user_program_entry_id'] === entry.id);
+  const [, hold, , secondHold] = milestoneProgress
+    .list()
+    .filter(record => record['user_program_entry_id'] === entry.id);
   milestoneProgress.change(hold.id, { status: 'missed' });
   milestoneProgress.change(secondHold.id, { status: 'in_progress' });
 };
@@ -90,7 +92,13 @@ const rows: Stop[] = [
   { name: 'rising-star', prepare: missedHold, steps: toProgress('rising_star'), shows: '.missed', whole: true },
   { name: 'titles', ...leader, steps: toProgress('title_advancement'), shows: 'program-title-item' },
   { name: 'three-months', ...leader, steps: toProgress('drive'), shows: 'program-requirements-item' },
-  { name: 'two-options', ...leader, steps: toProgress('vqx_circle'), shows: 'program-achievements-item' },
+  {
+    name: 'two-options',
+    ...leader,
+    steps: toProgress('vqx_circle'),
+    shows: 'program-achievements-item',
+    largeTexts: true,
+  },
 ];
 
 export default rows.map(row => ({ ...row, path: '/app/more' }));

@@ -21,7 +21,7 @@ export abstract class ProgramItemBaseComponent {
   readonly programEntry = input<ProgramEntry>();
 
   private readonly createdEntry = signal<ProgramEntry | undefined>(undefined);
-  private readonly entry = computed(() => this.programEntry() ?? this.createdEntry());
+  protected readonly entry = computed(() => this.programEntry() ?? this.createdEntry());
 
   readonly isCreatingEntry = signal(false);
   readonly hasProgramEntry = computed(() => !!this.entry());

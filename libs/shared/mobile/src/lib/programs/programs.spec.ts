@@ -15,8 +15,6 @@ describe('incentive programmes', () => {
   let opened: ReturnType<typeof setUpPrograms>;
   beforeEach(() => void (opened = setUpPrograms()));
 
-  const spyOn = (write: 'saveProgramGoals' | 'selectProgramReward') => vi.spyOn(TestBed.inject(ProgramsFacade), write);
-
   describe('the list', () => {
     function listWayfarer(current_end_date = '2024-10-31') {
       const dates = { current_start_date: '2024-05-01', current_end_date };
@@ -29,7 +27,12 @@ describe('incentive programmes', () => {
     it('puts the runs under way before what is still to start, and keeps its tab when the store changes', () => {
       givenRun('fast_start');
       const view = listWayfarer();
-      expect(view.read('.header, .name')).toEqual(['Start: Mar 1, 2024', 'Fast Start', 'Start: May 1, 2024', 'Wayfarer']);
+      expect(view.read('.header, .name')).toEqual([
+        'Start: Mar 1, 2024',
+        'Fast Start',
+        'Start: May 1, 2024',
+        'Wayfarer',
+      ]);
       view.tap('Completed');
       view.act(() => givenRun('fast_start', { is_eligible: false, user_program_end_date: '2024-04-30' }));
       expect(view.read('.header, .name')).toEqual(['Completed Apr 30, 2024', 'Fast Start']);
@@ -130,7 +133,7 @@ describe('incentive programmes', () => {
 
   describe('the goals', () => {
     function edit() {
-      const save = spyOn('saveProgramGoals');
+      const save = vi.spyOn(TestBed.inject(ProgramsFacade), 'saveProgramGoals');
       const view = show(EditProgramGoalsModalComponent, { programEntry: givenRun('wayfarer') });
       return {
         ...view,
@@ -141,7 +144,7 @@ describe('incentive programmes', () => {
         },
         save() {
           view.tap('Save');
-          return save.mock.calls.map(([, goals]) => (goals as { set_goal: unknown }[]).map(({ set_goal }) => set_goal));
+          return save.mock.calls.map(([, goals]) => goals.map(({ set_goal }) => set_goal));
         },
       };
     }
@@ -177,8 +180,11 @@ describe('incentive programmes', () => {
 
     function choose() {
       givenRun('wayfarer');
-      load.rewards({ milestone_id: first.id, name: 'camera', is_default: true }, { milestone_id: first.id, name: 'watch' });
-      const select = spyOn('selectProgramReward');
+      load.rewards(
+        { milestone_id: first.id, name: 'camera', is_default: true },
+        { milestone_id: first.id, name: 'watch' },
+      );
+      const select = vi.spyOn(TestBed.inject(ProgramsFacade), 'selectProgramReward');
       const view = show(ProgramRewardsModalComponent, { milestone: first, userProgramEntryID: 1 });
       return { ...view, sent: () => select.mock.calls.map(([, reward]) => reward) };
     }

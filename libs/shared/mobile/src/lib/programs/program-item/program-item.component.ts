@@ -1,11 +1,13 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ProgramEntry } from '@marlo/core/classes/programs/program-entry';
+import { Report } from '@marlo/core/classes/reports/report';
 import { ProgramItemBaseComponent } from '@marlo/core/components/programs/program-item.base';
 import { FeatureFlagType } from '@marlo/core/constants/feature-flag-types';
 import { CoreModule } from '@marlo/core/modules/core.module';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { SpinnerSize, SpinnerType } from '@marlo/ui-kit/marlo-loader-spinner/marlo-loader-spinner.enums';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
+import { openReport } from '../../reporting/open-report';
 import { MarloModalService } from '../../services/marlo-modal.service';
 
 /** A programme's card in the list. */
@@ -28,8 +30,12 @@ export class ProgramItemComponent extends ProgramItemBaseComponent {
     void this.modalService.open(
       () =>
         import('../program-details-modal/program-details-modal.component').then(m => m.ProgramDetailsModalComponent),
-      { program: this.program(), programEntry: this.programEntry() },
+      { program: this.program(), programEntry: this.entry() },
     );
+  }
+
+  openReport(report: Report): void {
+    void openReport(this.modalService, report);
   }
 
   openProgramPartnerUrl(url: string): void {

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { ProgramConfig } from '@marlo/core/classes/programs/program-config';
 import { ProgramEntry } from '@marlo/core/classes/programs/program-entry';
+import { Report } from '@marlo/core/classes/reports/report';
 import { RISING_STAR } from '@marlo/core/constants/programs/program-configs';
 import { ProgramTableType, ProgramWidgets } from '@marlo/core/constants/programs/program-enums';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -11,6 +12,9 @@ import { ProgramsFacade } from '@marlo/core/store/facades/programs.facade';
 import { formatDay } from '@marlo/core/utils/dates';
 import { follow } from '@marlo/core/utils/follow';
 import { periodOf } from '@marlo/core/utils/month-period';
+import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
+import { openReport } from '../../reporting/open-report';
+import { MarloModalService } from '../../services/marlo-modal.service';
 import { ProgramMonthSelectorComponent } from '../program-month-selector/program-month-selector.component';
 import { PeriodProgressBarchartComponent } from '../sections/period-progress-barchart/period-progress-barchart.component';
 import { ProgramAchievementsComponent } from '../sections/program-achievements/program-achievements.component';
@@ -47,12 +51,14 @@ import { ProgramVqxRewardsComponent } from '../sections/program-vqx-rewards/prog
     ProgramVqxAchievementComponent,
     ProgramVqxRewardsComponent,
     TranslationRootModule,
+    UiKitMobileModule,
   ],
   templateUrl: './program-progress.component.html',
   styleUrl: './program-progress.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ProgramProgressComponent {
+  private readonly modalService = inject(MarloModalService);
   private readonly programsFacade = inject(ProgramsFacade);
   private readonly programsService = inject(ProgramsService);
 
@@ -98,6 +104,10 @@ export class ProgramProgressComponent {
     this.period.set(period);
     this.isPeriodCompleted.set(getPeriodStatus(period) === PeriodStatusTypes.Completed);
     this.periodHasGoal.set(!!amountOf(this.programGoals()?.find(goal => goal.period === period)?.set_goal));
+  }
+
+  openReport(report: Report): void {
+    void openReport(this.modalService, report);
   }
 
   getWidgets({ config }: ProgramEntry, period?: number): readonly ProgramWidgets[] {

@@ -62,11 +62,14 @@ export const milestone = (name: string, total = 0, progress_type = 'miles') =>
   new ProgramMilestone({ id: name, program_id: PROGRAM, name, progress_type, total_progress_to_complete: total });
 
 const ofRun = <T>(record: new (values: object) => T, list: object[]) =>
-  list.map((values, index) => new record({ id: index + 1, user_program_entry_id: ENTRY, program_id: PROGRAM, ...values }));
+  list.map(
+    (values, index) => new record({ id: index + 1, user_program_entry_id: ENTRY, program_id: PROGRAM, ...values }),
+  );
 
 /** The back end's answers about that run. */
 export const load = {
-  user: (values: object = {}) => dispatch(new GetUserSuccess(new MarloUser({ pk: 1, country: 'United States', ...values }))),
+  user: (values: object = {}) =>
+    dispatch(new GetUserSuccess(new MarloUser({ pk: 1, country: 'United States', ...values }))),
   countries() {
     const currencies = Object.entries({ 'United States': 'USD', Japan: 'JPY' });
     const countries = currencies.map(([name, currency_code], id) => new MarloCountry({ id, name, currency_code }));
@@ -75,9 +78,11 @@ export const load = {
   milestones: (...list: ProgramMilestone[]) => dispatch(new actions.LoadProgramMilestonesSuccess(list, PROGRAM, 1)),
   milestoneProgress: (...list: object[]) =>
     dispatch(new actions.LoadProgramMilestoneProgressSuccess(ofRun(ProgramMilestoneProgress, list), ENTRY, 1)),
-  points: (...list: object[]) => dispatch(new actions.LoadProgramProgressSuccess(ofRun(ProgramProgress, list), ENTRY, 1)),
+  points: (...list: object[]) =>
+    dispatch(new actions.LoadProgramProgressSuccess(ofRun(ProgramProgress, list), ENTRY, 1)),
   goals: (...list: object[]) => dispatch(new actions.LoadProgramGoalsSuccess(ofRun(ProgramGoal, list), ENTRY, 1)),
-  rewards: (...list: object[]) => dispatch(new actions.LoadProgramRewardsSuccess(ofRun(ProgramReward, list), PROGRAM, 1)),
+  rewards: (...list: object[]) =>
+    dispatch(new actions.LoadProgramRewardsSuccess(ofRun(ProgramReward, list), PROGRAM, 1)),
 };
 
 /** As `render`, with `read`: the lines of each element, joined by " | ". */

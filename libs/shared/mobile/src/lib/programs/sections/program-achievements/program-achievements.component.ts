@@ -12,7 +12,7 @@ import { ProgramAchievementsItemComponent } from '../program-achievements-item/p
       @if (!hideTitle()) {
         <h2 class="heading">{{ 'programs.title.program_achievements' | transloco }}</h2>
       }
-      <div class="tiles">
+      <div class="tiles tiles--filled">
         @for (achievement of achievements(); track achievement.name) {
           <program-achievements-item
             [programConfig]="programEntry()?.config"

@@ -18,7 +18,7 @@ import { CoreModule } from '@marlo/core/modules/core.module';
       </p>
     }
     @if (programPointsBreakdownData().length) {
-      <div class="tiles">
+      <div class="tiles tiles--filled">
         @for (card of programPointsBreakdownData(); track card.source) {
           @let units = unitOf(card.points) | transloco | capitalize;
           <p class="tile">
@@ -36,10 +36,6 @@ import { CoreModule } from '@marlo/core/modules/core.module';
 
     :host {
       @include program-tiles.section;
-    }
-
-    .tiles > :last-child:nth-child(odd) {
-      grid-column: 1 / -1;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -10,7 +10,7 @@ import { ProgramRequirementsItemComponent } from '../program-requirements-item/p
   template: `
     @if (programRequirements().length) {
       <h2 class="heading">{{ 'programs.title.program_requirements' | transloco }}</h2>
-      <div class="tiles">
+      <div class="tiles tiles--filled">
         @for (requirement of programRequirements(); track $index) {
           <program-requirements-item [programRequirement]="requirement" />
         }

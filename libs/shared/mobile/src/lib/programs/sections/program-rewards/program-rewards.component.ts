@@ -9,7 +9,7 @@ import { ProgramRewardsItemComponent } from '../program-rewards-item/program-rew
   imports: [ProgramRewardsItemComponent, TranslationRootModule],
   template: `
     <h2 class="heading">{{ 'programs.title.rewards' | transloco }}</h2>
-    <div class="tiles">
+    <div class="tiles tiles--filled">
       @for (reward of programRewards(); track reward.id) {
         <program-rewards-item [programReward]="reward" [programEntry]="programEntry()" />
       }

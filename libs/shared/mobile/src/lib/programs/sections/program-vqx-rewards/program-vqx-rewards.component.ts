@@ -8,7 +8,7 @@ import { CoreModule } from '@marlo/core/modules/core.module';
   imports: [CoreModule],
   template: `
     <h2 class="heading">{{ 'programs.title.rewards' | transloco }}</h2>
-    <div class="tiles">
+    <div class="tiles tiles--filled">
       @for (reward of rewards(); track reward.name) {
         <div class="tile">
           <p class="quiet">{{ reward.title | transloco }}</p>
