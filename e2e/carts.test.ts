@@ -43,6 +43,7 @@ describe('recommended carts', () => {
     await button('share-modal', 'Cart').click();
     await button('recommended-cart-modal', /Glow Starter Kit/).click();
 
+    await within(`${DETAILS} order-totals`).getByText('$').waitFor();
     await button(DETAILS, /Enrollment sponsor/).click();
     await within('recommended-cart-sponsor-modal input').fill(String(sponsor['partner_system_id']));
     await marlo.page.keyboard.press('Enter');
