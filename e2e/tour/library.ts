@@ -13,7 +13,7 @@ const toTheEnd: Step = ({ page }) =>
   page.waitForFunction(() => {
     const folders = document.querySelector('content-folder-list')!;
     folders.scrollTop = folders.scrollHeight;
-    return !folders.querySelector('.component__end');
+    return folders.querySelector('section:last-of-type h2')?.textContent === 'Workshops';
   });
 const lastFolder = 'content-folder-list section:last-of-type .component__view-all';
 
@@ -22,7 +22,7 @@ export default [
   {
     name: 'sort',
     path,
-    steps: [...list, text('sort'), text('most_used'), until('.icon-sort-desc'), text('sort')],
+    steps: [...list, text('sort'), text('most_used'), until('content .icon-sort-desc'), text('sort')],
     shows: text('highest_first'),
   },
   { name: 'filters', path, steps: [...list, field], shows: 'content-filter-button', largeTexts: true },
@@ -53,7 +53,7 @@ export default [
     name: 'empty-folders',
     path,
     prepare: answering('/content-folder-item', { results: [] }),
-    steps: [...browser, toTheEnd, toTheEnd],
+    steps: [...browser, toTheEnd],
     shows: text('content.message.no_content'),
   },
   {

@@ -16,12 +16,12 @@ import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.dire
 import { splitArrays } from '@marlo/core/utils/split-arrays';
 import { ContentItemComponent } from '../../items/content-item/content-item.component';
 
-/** Content cards in rows, of which only those in and near sight are drawn. */
+/** Content cards in rows. Only those in and near sight are drawn, one more at a time, so that scrolling never stalls. */
 @Component({
   selector: 'content-list',
   imports: [ContentItemComponent, ScrollingModule, ViewportSizeDirective],
   template: `
-    <cdk-virtual-scroll-viewport itemSize="192" minBufferPx="900" maxBufferPx="1400">
+    <cdk-virtual-scroll-viewport itemSize="192" minBufferPx="900" maxBufferPx="1000">
       <div *cdkVirtualFor="let row of contentGroups(); trackBy: trackByPlace" class="component__row">
         @for (content of row; track content.key) {
           <content-item
