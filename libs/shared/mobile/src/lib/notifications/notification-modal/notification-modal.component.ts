@@ -2,7 +2,6 @@ import {
   ChangeDetectionStrategy,
   Component,
   ElementRef,
-  afterNextRender,
   computed,
   inject,
   input,
@@ -99,7 +98,11 @@ export class NotificationModalComponent extends NotificationsBaseComponent {
   constructor() {
     super();
     this.keepMarkingSeen();
-    afterNextRender(() => void this.enter());
+  }
+
+  /** Only now does the modal stand where it can be measured. */
+  ionViewDidEnter(): void {
+    void this.enter();
   }
 
   selectNotification(notification: Notification): void {
@@ -181,9 +184,7 @@ export class NotificationModalComponent extends NotificationsBaseComponent {
   private async enter(): Promise<void> {
     const start = this.initialBell();
     const background = this.background()?.nativeElement;
-    if (start && background && 'animate' in background && !matchMedia('(prefers-reduced-motion: reduce)').matches) {
-      // the modal shows, and can be measured, a frame later
-      await new Promise(requestAnimationFrame);
+    if (start && background && !matchMedia('(prefers-reduced-motion: reduce)').matches) {
       enterBellTransition(this.bell().nativeElement, start);
       await enterBackgroundTransition(background, start).finished;
     }
