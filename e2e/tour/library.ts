@@ -13,7 +13,7 @@ const toTheEnd: Step = ({ page }) =>
   page.waitForFunction(() => {
     const folders = document.querySelector('content-folder-list')!;
     folders.scrollTop = folders.scrollHeight;
-    return folders.querySelector('section:last-of-type h2')?.textContent === 'Workshops';
+    return folders.querySelector(':scope section:last-of-type h2')?.textContent === 'Workshops';
   });
 const lastFolder = 'content-folder-list section:last-of-type .component__view-all';
 
