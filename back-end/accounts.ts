@@ -18,6 +18,8 @@ export interface AccountSettings {
   contacts: number;
   /** The day holds a task of every kind that there is. */
   hasEveryTaskKind?: boolean;
+  /** The user takes the firm's programme for new sellers. */
+  isLearning?: boolean;
 }
 
 /** The steps of the first day lie behind the user. */
@@ -145,6 +147,7 @@ export const ACCOUNTS: readonly AccountSettings[] = [
     },
     flags: ['isOnboardingSurvey_mobile', 'isFirstRunTutorial_mobile'],
     hasAgreed: false,
+    isLearning: true,
     contacts: 0,
   },
   {

@@ -5,6 +5,7 @@ import {
 } from '../../libs/core/src/constants/task-types.ts';
 import type { Account } from '../accounts.ts';
 import type { Fields, Stored } from '../collection.ts';
+import { addLearningTasks } from './learning.ts';
 import { addPartnerOrders } from './orders.ts';
 import { CITIES, FIRST_NAMES, LAST_NAMES, TAGS } from './people.ts';
 import { Random, daysFromNow } from './random.ts';
@@ -57,6 +58,9 @@ export function fillAccount(account: Account): void {
       addUserOrders(account, contactsOfType(account, 'customer'));
     }
     addTasks(account, random);
+  }
+  if (account.settings.isLearning) {
+    addLearningTasks(account);
   }
   for (const partner_agreement_id of account.settings.hasAgreed ? [1, 2] : []) {
     account.agreements.add({ partner_agreement_id, version: 1, agreed_at: daysFromNow(-90) });

@@ -19,7 +19,7 @@ export const ONBOARDING_SURVEY: Fields = {
       id: (order + 1) * 10 + index,
       value,
       title: `onboarding.answer.${value}`,
-      description: `onboarding.answer.${value}`,
+      description: `onboarding.answer-help.${value}`,
       description_answered_alt: `onboarding.answered.${value}`,
     })),
   })),

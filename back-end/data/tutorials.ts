@@ -39,7 +39,7 @@ const WALKTHROUGHS: Readonly<Record<string, readonly WalkthroughStep[]>> = {
     { slug: 'your-day', at: [50, 20] },
     { slug: 'reach-outs', at: [50, 35] },
     { slug: 'customers', at: [50, 55] },
-    { slug: 'swipe', at: [50, 45] },
+    { slug: 'pace', at: [50, 45] },
     { slug: 'lists', at: [30, 92] },
     { slug: 'more', at: [90, 92] },
   ],
@@ -49,6 +49,8 @@ const WALKTHROUGHS: Readonly<Record<string, readonly WalkthroughStep[]>> = {
     { slug: 'categorize-contact', at: [50, 50] },
     { slug: 'schedule-reachout', at: [50, 50] },
     { slug: 'add-notes-tags', at: [50, 40] },
+    { slug: 'contact-order', at: [50, 40] },
+    { slug: 'add-product-tag', at: [50, 40] },
     { slug: 'save-contact', at: [50, 85] },
   ],
   create_content: [

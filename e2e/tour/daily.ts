@@ -46,7 +46,7 @@ export default [
   },
   { name: 'failing', prepare: failing('/tasks'), shows: 'skeleton-task-type-list' },
   { name: 'learning', prepare: learning, shows: 'menu-button' },
-  { name: 'learning-day', prepare: learning, steps: ['menu-button button'], shows: 'task-type-list' },
+  { name: 'learning-day', prepare: learning, steps: ['menu-button:last-child button'], shows: 'task-type-list' },
   { name: 'intensity', steps: toPicker, shows: text('lets_get_started'), largeTexts: true },
   {
     name: 'intensity-refused',

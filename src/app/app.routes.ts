@@ -11,7 +11,12 @@ export const noNetworkRoute = {
     import('@marlo/lazy/no-network/src/lib/lazy-mobile-no-network.module').then(m => m.LazyMobileNoNetworkModule),
 } satisfies Route;
 
+/** For guarded pages outside the tab host, which would take the start's loader off. */
+const loaderOff = { loaderOff: () => inject(AbMobileAppGuard).stopLoading() };
+
 const appRoutes: Routes = [
+  // the tab host must not work on the tutorial's demo data
+  { path: 'app/tutorial', redirectTo: 'tutorial' },
   // shared views of reports bear this address; without a leading slash, the query goes along
   { path: 'app/reporting/report', redirectTo: 'deeplink/report' },
   {
@@ -45,8 +50,7 @@ const appRoutes: Routes = [
   {
     path: 'connect',
     canActivate: [AbMobileAppGuard],
-    // no tab host follows that would take the start's loader off
-    resolve: { loaderOff: () => inject(AbMobileAppGuard).stopLoading() },
+    resolve: loaderOff,
     loadChildren: () =>
       import('@marlo/lazy/connect/src/lib/lazy-mobile-connect.module').then(m => m.LazyMobileConnectModule),
   },
@@ -72,6 +76,41 @@ const appRoutes: Routes = [
     canActivate: [HydratedGuard, AuthenticatedGuard],
     loadComponent: () =>
       import('@marlo/shared/common/marlo-pilot-gate/marlo-pilot-gate.component').then(m => m.PilotGateComponent),
+  },
+  {
+    path: 'agreements',
+    canActivate: [HydratedGuard, AuthenticatedGuard],
+    loadChildren: () =>
+      import('@marlo/lazy/agreements/src/lib/lazy-mobile-agreements.module').then(m => m.LazyMobileAgreementsModule),
+  },
+  {
+    path: 'survey',
+    canActivate: [HydratedGuard, AuthenticatedGuard],
+    loadChildren: () =>
+      import('@marlo/lazy/survey/src/lib/lazy-mobile-survey.module').then(m => m.LazyMobileSurveyModule),
+  },
+  {
+    path: 'tutorial',
+    canActivate: [HydratedGuard, AuthenticatedGuard],
+    loadChildren: () =>
+      import('@marlo/lazy/tutorial/src/lib/lazy-mobile-tutorial.module').then(m => m.LazyMobileTutorialModule),
+  },
+  {
+    path: 'notifications',
+    canActivate: [HydratedGuard, AuthenticatedGuard],
+    loadChildren: () =>
+      import('@marlo/lazy/notifications/src/lib/lazy-mobile-notifications.module').then(
+        m => m.LazyMobileNotificationsModule,
+      ),
+  },
+  {
+    path: 'import-contacts',
+    canActivate: [AbMobileAppGuard],
+    resolve: loaderOff,
+    loadChildren: () =>
+      import('@marlo/lazy/import-contacts/src/lib/lazy-mobile-import-contacts.module').then(
+        m => m.LazyMobileImportContactsModule,
+      ),
   },
   noNetworkRoute,
   ...devRoutes,

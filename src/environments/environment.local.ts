@@ -30,5 +30,6 @@ export const environment: Environment = {
   CONTENT_VIEWER_HOST: host,
   PRODUCT_SITE_URL: `${origin}/media/agreements`,
   VIDEO_HOST_URL: origin,
+  HELP_ARTICLES_URL: 'https://help.marlo.example/en/articles/',
   WEATHER_HOST_URL: origin,
 };

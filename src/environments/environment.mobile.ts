@@ -31,4 +31,5 @@ export const environment: Environment = {
   CONTENT_VIEWER_HOST: 'view.marlo.aubrel.example',
   PRODUCT_SITE_URL: 'https://marlo.example',
   VIDEO_HOST_URL: 'https://video.marlo.example',
+  HELP_ARTICLES_URL: 'https://help.marlo.example/en/articles/',
 };

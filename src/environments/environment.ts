@@ -40,6 +40,8 @@ export interface Environment {
   CONTENT_VIEWER_HOST: string;
   PRODUCT_SITE_URL: string;
   VIDEO_HOST_URL: string;
+  /** How the links to the support chat's articles begin. Without it, they open in the browser. */
+  HELP_ARTICLES_URL?: string;
   /** In place of the public weather service. */
   WEATHER_HOST_URL?: string;
 }

@@ -5,6 +5,8 @@ export interface OutsideServices {
   ONESIGNAL_APP_ID?: string;
   /** For a browser; a phone's shell holds its own keys. */
   INTERCOM_APP_ID?: string;
+  /** How the links to the support chat's articles begin; the article's id follows. */
+  HELP_ARTICLES_URL?: string;
   GOOGLE_PLACES_KEY?: string;
   /** The address of a made-up address book, for a browser. */
   PHONEBOOK_STAND_IN?: string;

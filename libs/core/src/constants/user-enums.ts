@@ -10,6 +10,15 @@ export enum OnboardingStep {
   FirstRun = 'first-run',
 }
 
+/** A user's answer to the question about push notifications. */
+export enum NotificationsStatus {
+  PushSubscribed = 'push_subscribed',
+  /** No to the app's own question. */
+  PushSoftFail = 'push_soft_fail',
+  /** No to the phone's. */
+  PushHardFail = 'push_hard_fail',
+}
+
 /** The figure by which a firm measures team performance. */
 export enum PerformanceMetric {
   PPI = 'ppi',

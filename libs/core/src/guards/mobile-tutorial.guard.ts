@@ -11,9 +11,4 @@ export class MobileTutorialGuard extends OnboardingStepGuard implements StartupG
   protected readonly flag = FeatureFlagType.isFirstRunTutorial_mobile;
   protected readonly step = OnboardingStep.FirstRun;
   protected readonly page = '/tutorial';
-
-  /** Only a fresh start at the tutorial's address shows the demo data. */
-  protected override sendElsewhere(): void {
-    void this.router.navigate([this.page]).then(() => location.reload());
-  }
 }

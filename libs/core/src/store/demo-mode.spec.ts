@@ -5,7 +5,7 @@ import { demoTwins } from './demo-mode';
 import { tasksReducer } from './reducers/tasks.reducer';
 
 describe('the tutorial’s demo tasks', () => {
-  const reducer = combineReducers(demoTwins(tasksReducer));
+  const reducer = combineReducers(demoTwins('tasks', tasksReducer));
   const after = (...actions: Action[]) => actions.reduce(reducer, reducer(undefined, { type: 'start' }));
 
   it('wait for no load', () => {

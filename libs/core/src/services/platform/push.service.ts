@@ -32,6 +32,25 @@ export class PushService {
     }
   }
 
+  /** Lets the phone ask where it must: iPhones, and Android from 13 on. Answers whether messages may be shown. */
+  ensurePermission(): Promise<boolean> {
+    return this.ask(client => client.Notifications.requestPermission(true));
+  }
+
+  isSubscribed(): Promise<boolean> {
+    return this.ask(client => client.User.pushSubscription.getOptedInAsync());
+  }
+
+  private async ask(question: (client: Client) => Promise<boolean>): Promise<boolean> {
+    try {
+      const client = await this.getClient();
+      return !!client && (await question(client));
+    } catch (error) {
+      console.warn(error);
+      return false;
+    }
+  }
+
   private getClient(): Promise<Client | undefined> {
     return (this.client ??= this.initialize().catch((error: unknown) => void console.warn(error)));
   }

@@ -5,7 +5,7 @@ import { withLatestTags } from '../../services/session/recent-tags';
 /** The `recordId` of every write of the user's record: a save sends all of it, so two that crossed would undo each other. */
 export const USER_RECORD = 'user';
 
-/** The user's record as the back end has confirmed it, and what lies over it. Only the record is ever stored. */
+/** The user's record as the back end has confirmed it, and what lies over it. Only the record and the steps are ever stored. */
 export interface UserRecordState {
   marloUser: MarloUser | null;
   /** What each save that has not been answered changes, the oldest first. */

@@ -2,12 +2,14 @@ import { Injectable, inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
 import {
   AsyncSubject,
+  BehaviorSubject,
   EMPTY,
   Observable,
   Subject,
   concat,
   defer,
   filter,
+  finalize,
   merge,
   repeat,
   take,
@@ -24,6 +26,10 @@ export class WriteQueue {
 
   private readonly queued$ = new Subject<readonly string[]>();
   private readonly sessionEnd$ = sessionEnd$(inject(Actions));
+
+  private readonly openWrites$ = new BehaviorSubject(0);
+  /** Emits whenever no write is under way or waiting. */
+  readonly idle$ = this.openWrites$.pipe(filter(count => !count));
 
   constructor() {
     this.sessionEnd$.subscribe(() => this.newest.clear());
@@ -42,7 +48,12 @@ export class WriteQueue {
       ids.filter(id => this.newest.get(id) === end).forEach(id => this.newest.delete(id));
       end.complete();
     };
-    return concat(merge(...earlier), defer(write)).pipe(tap({ complete }), takeUntil(this.sessionEnd$));
+    const count = (change: number) => this.openWrites$.next(this.openWrites$.value + change);
+    return concat(merge(...earlier), defer(write)).pipe(
+      tap({ subscribe: () => count(1), complete }),
+      takeUntil(this.sessionEnd$),
+      finalize(() => count(-1)),
+    );
   }
 
   /** Reads a record while no write of it is under way, and again after one that came between. It holds up no write. */

@@ -45,7 +45,7 @@ import { StorageSyncActions } from '../storage/storage-sync';
 const APP_NAME = 'Marlo';
 
 /** Pages of newcomers outside the guarded part of the app, which asks for its information itself. */
-const FIRST_RUN_PAGES: readonly string[] = ['/survey', '/tutorial'];
+const FIRST_RUN_PAGES: readonly string[] = ['/agreements', '/survey', '/tutorial', '/notifications'];
 
 /** Turns the three requests for information into the loads of the slices. */
 @Injectable()

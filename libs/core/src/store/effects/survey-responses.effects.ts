@@ -1,16 +1,23 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { throwError } from 'rxjs';
+import { of, switchMap, throwError } from 'rxjs';
+import { SurveyAnswer } from '../../classes/survey';
 import { SurveyService } from '../../services/onboarding/survey.service';
 import * as actions from '../actions/survey-response.actions';
 import { selectAllSurveys } from '../selectors/surveys.selectors';
+import { getOnboardingSurveyResponse } from '../selectors/survey-responses.selectors';
 import { writeEffect } from '../changes/write-effects';
+import { WriteQueue } from '../changes/write-queue';
+
+const SURVEY_START = 'survey start';
 
 /** Takes the user's answers to the back end. */
 @Injectable()
 export class SurveyResponseEffect {
   private readonly surveyService = inject(SurveyService);
   private readonly surveys = inject(Store).selectSignal(selectAllSurveys);
+  private readonly response = inject(Store).selectSignal(getOnboardingSurveyResponse);
+  private readonly writeQueue = inject(WriteQueue);
 
   readonly startSurvey$ = writeEffect(actions.StartSurvey, {
     call: ({ survey_type }, user) => {
@@ -21,6 +28,7 @@ export class SurveyResponseEffect {
     },
     success: survey => new actions.StartSurveySuccess(survey),
     error: error => new actions.StartSurveyError(error),
+    recordId: () => SURVEY_START,
   });
 
   readonly loadSurvey$ = writeEffect(actions.LoadSurveyResponse, {
@@ -37,9 +45,24 @@ export class SurveyResponseEffect {
   });
 
   readonly saveSurveyAnswer$ = writeEffect(actions.SaveSurveyAnswer, {
-    call: ({ surveyAnswer }, user) => this.surveyService.saveSurveyAnswer(user, surveyAnswer),
+    call: ({ surveyAnswer }, user) =>
+      this.writeQueue
+        .betweenWrites(SURVEY_START, () => of(surveyAnswer))
+        .pipe(switchMap(answer => this.surveyService.saveSurveyAnswer(user, this.withIds(answer)))),
     success: surveyAnswer => new actions.SaveSurveyAnswerSuccess(surveyAnswer),
     error: error => new actions.SaveSurveyAnswerError(error),
     recordId: ({ surveyAnswer }) => `question ${surveyAnswer.survey_question_id}`,
   });
+
+  /** On a slow network, an answer is given before its response, or the earlier answer that it changes, has an id. */
+  private withIds(answer: SurveyAnswer): SurveyAnswer {
+    const response = this.response();
+    const question = String(answer.survey_question_id);
+    const earlier = response?.surveyanswers.find(({ survey_question_id }) => String(survey_question_id) === question);
+    return new SurveyAnswer({
+      ...answer,
+      id: answer.id ?? earlier?.id,
+      survey_response_id: answer.survey_response_id ?? response?.id,
+    });
+  }
 }

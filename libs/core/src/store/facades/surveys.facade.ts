@@ -5,11 +5,14 @@ import { SurveyResponse } from '../../classes/survey';
 import { SurveyType } from '../../constants/survey-enums';
 import { LoadLatestSurveysOrAll } from '../actions/survey.actions';
 import { SurveysQuery } from '../queries/surveys.query';
+import { getSurveysAnswered } from '../selectors/surveys.selectors';
 
 @Injectable({ providedIn: 'root' })
 export class SurveysFacade {
   private readonly surveysQuery = inject(SurveysQuery);
   private readonly store = inject(Store);
+
+  readonly surveysAnswered$ = this.store.select(getSurveysAnswered);
 
   getSurveyResponse$(surveyType: SurveyType): Observable<SurveyResponse | null | undefined> {
     return this.surveysQuery.getSurveyResponseBySurveyType(surveyType);

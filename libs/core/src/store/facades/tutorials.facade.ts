@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { Store } from '@ngrx/store';
-import { Observable } from 'rxjs';
+import { Actions, ofType } from '@ngrx/effects';
+import { Action, Store } from '@ngrx/store';
+import { Observable, firstValueFrom } from 'rxjs';
 import { Tutorial, TutorialEntry } from '../../classes/tutorial';
 import { Outcome } from '../../utils/outcome';
 import * as entryActions from '../actions/tutorial-entries.actions';
@@ -8,9 +9,13 @@ import { LoadLatestTutorialsOrAll } from '../actions/tutorials.actions';
 import { getTutorialEntryStarted, selectAllTutorialEntries } from '../selectors/tutorial-entries.selectors';
 import { getHelpTutorials, getWalkthroughTutorials } from '../selectors/tutorials.selectors';
 import { Writes } from '../changes/writes';
+import { typeOf } from '../actions/action';
+import { tutorialEntryLoads } from '../reducers/tutorial-entries.reducer';
+import { tutorialLoads } from '../reducers/tutorials.reducer';
 
 @Injectable({ providedIn: 'root' })
 export class TutorialsFacade {
+  private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly writes = inject(Writes);
 
@@ -53,11 +58,19 @@ export class TutorialsFacade {
     window.dispatchEvent(new Event(eventName));
   }
 
-  loadLatestTutorialsOrAll(): void {
-    this.store.dispatch(new LoadLatestTutorialsOrAll());
+  loadLatestTutorialsOrAll(): Promise<unknown> {
+    return this.load(new LoadLatestTutorialsOrAll(), tutorialLoads);
   }
 
-  loadLatestTutorialEntriesOrAll(): void {
-    this.store.dispatch(new entryActions.LoadLatestTutorialEntriesOrAll());
+  loadLatestTutorialEntriesOrAll(): Promise<unknown> {
+    return this.load(new entryActions.LoadLatestTutorialEntriesOrAll(), tutorialEntryLoads);
+  }
+
+  /** Ends with the next answer to a load of the family, good or bad. */
+  private load(request: Action, family: typeof tutorialLoads | typeof tutorialEntryLoads): Promise<unknown> {
+    const answers = [family.allSuccess, family.allError, family.latestSuccess!, family.latestError!].map(typeOf);
+    const answered = firstValueFrom(this.actions$.pipe(ofType(...answers)), { defaultValue: undefined });
+    this.store.dispatch(request);
+    return answered;
   }
 }

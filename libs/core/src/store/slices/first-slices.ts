@@ -41,10 +41,9 @@ import { taskAdapter, tasksReducer } from '../reducers/tasks.reducer';
 import { userReducer } from '../reducers/user.reducer';
 import { Slice, storedRecords } from './slice';
 
-// TODO(TutorialComponent): the demo records that the twins start with
-const taskTwins = tasksTarget === 'mockTasks' ? demoTwins(tasksReducer) : undefined;
+const taskTwins = tasksTarget === 'mockTasks' ? demoTwins('tasks', tasksReducer) : undefined;
 const contactTwins =
-  contactsTarget === 'mockContacts' ? demoTwins(contactsReducer, { withTasksLoaded: true }) : undefined;
+  contactsTarget === 'mockContacts' ? demoTwins('contacts', contactsReducer, { withTasksLoaded: true }) : undefined;
 
 /**
  * What the guards and the first screen need, in the order in which it is loaded. All that this file imports is
@@ -69,7 +68,7 @@ export const firstSlices: readonly Slice[] = [
     key: 'user',
     reducer: userReducer,
     stored: {
-      fields: ['marloUser', 'isAuthenticated', 'lastUpdated', 'nylasImportedEmail'],
+      fields: ['marloUser', 'isAuthenticated', 'lastUpdated', 'nylasImportedEmail', 'unsavedSteps'],
       singlekey: 'marloUser',
       singleClass: MarloUser,
       selectId: user => (user as MarloUser).pk,

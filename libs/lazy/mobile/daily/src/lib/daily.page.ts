@@ -1,9 +1,19 @@
-import { ChangeDetectionStrategy, Component, DOCUMENT, EventEmitter, OnDestroy, OnInit, inject } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DOCUMENT,
+  EventEmitter,
+  OnDestroy,
+  OnInit,
+  computed,
+  inject,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonContent, ViewWillEnter, ViewWillLeave } from '@ionic/angular/standalone';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { contactsTarget, tasksTarget } from '@marlo/core/store/demo-mode';
+import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { HeaderComponent } from '@marlo/shared/common/header/header.component';
 import { MenuButtonComponent } from '@marlo/shared/common/menu-button/menu-button.component';
@@ -20,7 +30,12 @@ import { Subscription } from 'rxjs';
     <ion-content>
       @if (learningTasks().length) {
         <div class="screen">
-          <!-- TODO(LearningTasksModalComponent): a tile with the firm's learningName, whose openLearning opens it with openDaily = goToDaily -->
+          <menu-button
+            icon="icon-learn"
+            [text]="mlm()?.learningName ?? 'learning.name' | transloco"
+            [subtext]="'daily.progress_count' | transloco: learningProgress()"
+            (click)="openLearning()"
+          />
           <menu-button icon="icon-daily-outline" [text]="'daily' | transloco" (click)="openDaily()" />
         </div>
       } @else {
@@ -40,6 +55,11 @@ export class DailyPage implements OnInit, OnDestroy, ViewWillEnter, ViewWillLeav
   private readonly modalService = inject(MarloModalService);
 
   protected readonly learningTasks = toSignal(inject(TasksQuery).getLearningTasksForUser(), { initialValue: [] });
+  protected readonly learningProgress = computed(() => ({
+    completed: this.learningTasks().filter(task => task.completed).length,
+    all: this.learningTasks().length,
+  }));
+  protected readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
 
   /** A learning task asks for the daily list by this. */
   readonly goToDaily = new EventEmitter<void>();
@@ -64,6 +84,16 @@ export class DailyPage implements OnInit, OnDestroy, ViewWillEnter, ViewWillLeav
 
   ngOnDestroy(): void {
     this.ionViewWillLeave();
+  }
+
+  openLearning(): void {
+    void this.modalService.open(
+      () =>
+        import('@marlo/shared/onboarding/learning-tasks-modal/learning-tasks-modal.component').then(
+          m => m.LearningTasksModalComponent,
+        ),
+      { openDaily: this.goToDaily },
+    );
   }
 
   openDaily(closeFirst?: () => void): void {

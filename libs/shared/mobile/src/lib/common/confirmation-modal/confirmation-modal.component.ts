@@ -9,6 +9,9 @@ import { ActionSheetModule } from '../action-sheet/action-sheet.module';
   providers: [OwnModal],
   template: `
     <action-sheet (cancel)="close(false)">
+      @if (heading()) {
+        <h2>{{ heading() }}</h2>
+      }
       <action-sheet-block [text]="modalText()">
         <action-sheet-button
           class="component__confirm"
@@ -21,6 +24,12 @@ import { ActionSheetModule } from '../action-sheet/action-sheet.module';
     </action-sheet>
   `,
   styles: `
+    h2 {
+      font-size: var(--font-size-xl);
+      font-weight: var(--font-weight-bold);
+      text-align: center;
+    }
+
     action-sheet-button {
       text-align: center;
     }
@@ -39,6 +48,7 @@ import { ActionSheetModule } from '../action-sheet/action-sheet.module';
 export class ConfirmationModalComponent {
   readonly ownModal = inject<OwnModal<boolean>>(OwnModal);
 
+  readonly heading = input<string>();
   readonly modalText = input<string>();
   readonly confirmationText = input<string>();
   readonly cancelText = input<string>();

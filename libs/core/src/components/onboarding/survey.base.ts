@@ -1,0 +1,136 @@
+import { Directive, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { filter, take } from 'rxjs';
+import { SurveyAnswer, SurveyAnswerOption, SurveyResponse } from '../../classes/survey';
+import { WhiteLabeledMLMS } from '../../constants/firms/white-labeled-mlms';
+import { SurveyType } from '../../constants/survey-enums';
+import { OnboardingStep } from '../../constants/user-enums';
+import { OnboardingFacade } from '../../store/facades/onboarding.facade';
+import { SurveysFacade } from '../../store/facades/surveys.facade';
+import { UserFacade } from '../../store/facades/user.facade';
+import { SlicesService } from '../../store/slices/slices.service';
+import { dayjs } from '../../utils/dates';
+
+/** The onboarding survey: a welcome, each question with its confirmation, and an end. It waits for no save. */
+@Directive()
+export abstract class SurveyBaseComponent {
+  private readonly onboardingFacade = inject(OnboardingFacade);
+  private readonly router = inject(Router);
+  private readonly userFacade = inject(UserFacade);
+
+  readonly marloUser = toSignal(this.userFacade.marloUser$);
+  readonly mlm = computed(() => this.marloUser()?.getPartnerMLM());
+  readonly isIntegratedPartner = computed(() => !!this.mlm()?.integration);
+  readonly isWhitelabelPartner = computed(() => WhiteLabeledMLMS.some(({ id }) => id === this.mlm()?.id));
+
+  /** Before that, a start would pass for a survey without questions. */
+  readonly isSurveyKnown = toSignal(inject(SurveysFacade).surveysAnswered$);
+  private readonly survey = toSignal(this.onboardingFacade.onboardingSurvey$);
+  readonly surveyQuestions = computed(() => this.survey()?.surveyquestions.toSorted((a, b) => a.order - b.order) ?? []);
+  readonly surveyResponse = toSignal(this.onboardingFacade.onboardingSurveyResponse$);
+  readonly surveyAnswers = computed(() => this.getOrderedAnswers(this.surveyResponse()?.surveyanswers));
+
+  readonly currentStep = signal(0);
+  readonly isStarted = signal(false);
+  readonly isConfirming = signal(false);
+  readonly isFinished = signal(false);
+  readonly selectedAnswer = signal<SurveyAnswerOption | null>(null);
+
+  constructor() {
+    inject(SlicesService).loadLate();
+    // an app that was closed on the last screen does not ask everything again
+    this.userFacade.marloUser$
+      .pipe(
+        filter(user => !!user?.onboarding_steps_complete.includes(OnboardingStep.Survey)),
+        take(1),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.isFinished.set(true));
+  }
+
+  setSelected(answer?: SurveyAnswerOption | null): void {
+    if (answer) {
+      this.selectedAnswer.set(answer);
+    }
+  }
+
+  nextScreen(answer: SurveyAnswerOption | null = null): void {
+    if (!answer) {
+      return;
+    }
+    this.isConfirming.update(isConfirming => !isConfirming);
+    if (!this.isConfirming()) {
+      this.selectedAnswer.set(null);
+      this.next(answer.id);
+    }
+  }
+
+  next(answerId: SurveyAnswerOption['id'] | null = null): void {
+    const count = this.surveyQuestions().length;
+    if (!this.isStarted()) {
+      void this.onboardingFacade.startSurvey(SurveyType.Onboarding);
+      this.currentStep.set(0);
+      this.isStarted.set(true);
+    } else if (this.currentStep() < count) {
+      void this.onboardingFacade.saveOnboardingSurveyAnswer(this.getCurrentAnswer(this.currentStep(), answerId));
+      this.currentStep.update(step => step + 1);
+    }
+    if (this.currentStep() >= count) {
+      this.finish();
+    }
+  }
+
+  prevScreen(): void {
+    if (this.isConfirming()) {
+      this.isConfirming.set(false);
+      this.selectedAnswer.set(null);
+    } else if (this.currentStep() < 1) {
+      this.isStarted.set(false);
+    } else {
+      this.selectedAnswer.set(null);
+      this.previous();
+    }
+  }
+
+  previous(): void {
+    this.currentStep.update(step => step - 1);
+    this.isFinished.set(false);
+  }
+
+  /** The answer that the response holds for this question, changed; else a new one. */
+  getCurrentAnswer(step: number, answerId: SurveyAnswerOption['id'] | null): SurveyAnswer {
+    const { id } = this.surveyQuestions()[step];
+    const answer = this.surveyAnswers().find(isAnswerTo(id)) ?? {
+      survey_response_id: this.surveyResponse()?.id,
+      survey_question_id: id,
+    };
+    return new SurveyAnswer({ ...answer, survey_answer_option_id: answerId });
+  }
+
+  getOrderedAnswers(surveyAnswers: readonly SurveyAnswer[] = []): SurveyAnswer[] {
+    return this.surveyQuestions().flatMap(({ id }) => surveyAnswers.find(isAnswerTo(id)) ?? []);
+  }
+
+  skipFirstRun(): void {
+    void this.onboardingFacade.saveOnboardingStep(OnboardingStep.FirstRun, true);
+    this.exitSurvey();
+  }
+
+  exitSurvey(): void {
+    void this.router.navigate(['/app'], { replaceUrl: true });
+  }
+
+  private finish(): void {
+    void this.onboardingFacade.saveOnboardingStep(OnboardingStep.Survey, true);
+    this.isFinished.set(true);
+    const response = this.surveyResponse();
+    if (response) {
+      const date_complete = dayjs().format();
+      void this.onboardingFacade.updateOnboardingSurvey(new SurveyResponse({ ...response, date_complete }));
+    }
+  }
+}
+
+const isAnswerTo = (questionId: string | number) => (answer: SurveyAnswer) =>
+  String(answer.survey_question_id) === String(questionId);

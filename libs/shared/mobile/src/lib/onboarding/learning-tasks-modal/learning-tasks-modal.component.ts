@@ -1,0 +1,91 @@
+import { ChangeDetectionStrategy, Component, EventEmitter, computed, inject, input, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Task } from '@marlo/core/classes/task';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { MarloUserQuery } from '@marlo/core/store/queries/marlo-user.query';
+import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
+import { dayjs, formatDay } from '@marlo/core/utils/dates';
+import { MarloTabComponent } from '@marlo/ui-kit/marlo-tab/marlo-tab.component';
+import { MarloTabsComponent } from '@marlo/ui-kit/marlo-tabs/marlo-tabs.component';
+import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
+import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { MarloModalService } from '../../services/marlo-modal.service';
+import { LearningProgressChartComponent } from '../learning-progress-chart/learning-progress-chart.component';
+import { LearningTaskComponent } from '../learning-task/learning-task.component';
+
+enum TabType {
+  TASKS = 'tasks',
+  PROGRESS = 'progress',
+}
+
+/** In days of the calendar: counted in hours, a change of the clocks would shift it. */
+export function calculateDiffDays(dateTo: string): number {
+  return dayjs(dateTo).startOf('day').diff(dayjs().startOf('day'), 'day');
+}
+
+/** The firm's learning programme: today's tasks, and how far the user has come. */
+@Component({
+  selector: 'learning-tasks-modal',
+  imports: [
+    LearningProgressChartComponent,
+    LearningTaskComponent,
+    MarloTabComponent,
+    MarloTabsComponent,
+    ModalLayoutComponent,
+    TranslationRootModule,
+  ],
+  templateUrl: './learning-tasks-modal.component.html',
+  styles: `
+    @use 'screen';
+    @use 'list-row';
+
+    .screen {
+      gap: var(--space-2);
+    }
+
+    .countdown {
+      padding: var(--space-4);
+      border-radius: var(--border-radius-primary);
+      background: var(--brand-tint);
+      font-weight: var(--font-weight-medium);
+      text-align: center;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LearningTasksModalComponent {
+  private readonly modalService = inject(MarloModalService);
+  private readonly tasksQuery = inject(TasksQuery);
+
+  /** The opener's: a task asks for the daily list by it. */
+  readonly openDaily = input<EventEmitter<void>>();
+
+  protected readonly tabs = TabType;
+  protected readonly theme = ModalColourTheme.Prospects;
+  protected readonly activeTab = signal(TabType.TASKS);
+  protected readonly learningTasks = toSignal(this.tasksQuery.getLearningTasksForUser(), { initialValue: [] });
+  protected readonly todaysLearningTasks = toSignal(this.tasksQuery.getTodaysLearningTasksForUser(), {
+    initialValue: [],
+  });
+  private readonly marloUser = toSignal(inject(MarloUserQuery).getMarloUser$);
+  protected readonly mlm = computed(() => this.marloUser()?.getPartnerMLM());
+
+  protected readonly countdown = computed(() => {
+    const date = this.marloUser()?.learning_important_date;
+    return date ? { days: calculateDiffDays(date), date: formatDay(date) } : undefined;
+  });
+
+  setActiveTab(tab: TabType): void {
+    this.activeTab.set(tab);
+  }
+
+  openTask(task: Task): void {
+    void this.modalService.open(
+      () =>
+        import('../learning-task-pad-modal/learning-task-pad-modal.component').then(
+          m => m.LearningTaskPadModalComponent,
+        ),
+      { task, marloUser: this.marloUser()!, goToDaily: this.openDaily() },
+    );
+  }
+}
