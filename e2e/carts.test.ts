@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
 import type { Account } from '../back-end/accounts.ts';
-import { advanceSignup, sharedCartsOf, signupsOf } from '../back-end/data/carts.ts';
+import { advanceSignup, recommendedCartsOf, sharedCartsOf, signupsOf } from '../back-end/data/carts.ts';
 import { MAYA, Marlo, closeBrowser, eventually, startMarlo } from './support.ts';
 import { failing } from './tour/runner/stop.ts';
 import { oneReachOut } from './tour/sharing.ts';
@@ -80,6 +80,26 @@ describe('recommended carts', () => {
     await button('recommended-cart-activity-modal', 'Close').click();
     await gone('recommended-cart-activity-modal');
     await button('recommended-cart-signups-modal', /Mei Tanaka/).waitFor();
+  });
+
+  it('leads to the back office for a cart that needs attention, and does not share it', async () => {
+    await oneReachOut()(marlo, account);
+    await marlo.open('/app/daily');
+    await within('task-type-list button').first().click();
+    await within('task button').first().click();
+    await button('task-actions-modal', 'Share').click();
+    await button('share-modal', 'Cart').click();
+    await button('recommended-cart-modal', /Needs attention/).click();
+    await button(DETAILS, 'Open it in the back office').click();
+
+    const cart = recommendedCartsOf(account)
+      .list()
+      .find(({ error_data }) => Object.keys(error_data as object).length)!;
+    await eventually(
+      () => opened.map(link => new URL(link).pathname),
+      [`/RecommendedCarts/Summary/Details/${cart['partner_cart_id']}`],
+    );
+    assert.ok(await button(DETAILS, 'Share cart').isDisabled());
   });
 
   it('ties a cart from the library to the contact who is picked afterwards', async () => {

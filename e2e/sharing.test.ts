@@ -87,6 +87,66 @@ describe('sharing content', () => {
     );
   });
 
+  for (const from of ['a task', 'a profile']) {
+    it(`reaches the contact from ${from} over every channel of a phone's browser, and the timeline shows it`, async () => {
+      const channels = [
+        ['Text', 'sms', 'sms:+15125550142?body=Hi%20Mei'],
+        ['E-mail', 'email_mobile', 'mailto:mei@mail.example?body=Hi%20Mei'],
+        ['WhatsApp', 'whatsapp_android', 'https://api.whatsapp.com/send?phone=+15125550142&text=Hi+Mei'],
+        ['Messenger', 'messenger_mobile', 'https://m.me/mei'],
+        ['Instagram', 'instagram_mobile', 'https://instagram.com/mei'],
+        ['LinkedIn', 'linkedin_mobile', 'https://www.linkedin.com/in/mei'],
+        ['Copy', 'copy_mobile', ''],
+      ];
+      const mei = { first_name: 'Mei', phone: '+15125550142', email: 'mei@mail.example', linkedin_id: 'mei' };
+      await oneReachOut(mei)(marlo, account);
+      const { id } = account.contacts.list().find(({ email }) => email === mei.email)!;
+      const openTask = () => within('task button').first().click();
+      const openProfile = () => within('task-profile-card button').first().click();
+      await marlo.page.addInitScript("Object.defineProperty(navigator, 'userAgent', { value: 'Android Mobile' })");
+      await marlo.page.clock.install();
+      await marlo.open('/app/daily');
+      await within('task-type-list button').first().click();
+      if (from === 'a profile') {
+        await openTask();
+        await openProfile();
+      }
+
+      for (const [name, destination, link] of channels) {
+        if (from === 'a task') {
+          await openTask();
+          await button('task-actions-modal', 'Share').click();
+          await button('share-modal', 'Content').click();
+        } else {
+          await button('contact-details', 'Share').click();
+        }
+        await (await item('share-content-modal', 'Summer set')).click();
+        await button('share-content-modal', 'Share content').click();
+        await button('share-contact-content-modal', name).click();
+        await eventually(() => recorded().at(-1), [id, destination]);
+        if (await within('.countdown').count()) {
+          await marlo.page.clock.runFor(7000);
+        }
+        await gone('share-content-modal');
+        const message = link.includes('Hi') ? opened.pop()?.slice(0, link.length) : (opened.pop() ?? '');
+        assert.equal(message, link);
+        if (!link.includes('Hi')) {
+          assert.equal(await marlo.page.evaluate('navigator.clipboard.readText()'), shares().at(-1)!['text']);
+        }
+      }
+
+      if (from === 'a task') {
+        await openTask();
+        await openProfile();
+      }
+      await within('contact-profile').getByRole('tab', { name: 'Activity' }).click();
+      await within('recent-history-item')
+        .filter({ hasText: 'Summer set' })
+        .nth(channels.length - 1)
+        .waitFor();
+    });
+  }
+
   it('drops a share that the user goes back from, keeps one whose link was copied, and shows what went out', async () => {
     const contact = account.contacts.list()[45];
     const picker = 'share-content-modal';
@@ -98,8 +158,10 @@ describe('sharing content', () => {
     await eventually(recorded, []);
 
     await (await item(picker, 'Summer set')).click();
-    await button(picker, 'Copy link').click();
-    await within('toasts').getByText(nameOf(contact)).waitFor();
+    const saves: string[] = [];
+    marlo.page.on('request', request => request.method() === 'PATCH' && saves.push(request.url()));
+    await button(picker, 'Copy link').dblclick();
+    await within('toasts').getByText(nameOf(contact)).first().waitFor();
     assert.equal(await marlo.page.evaluate('navigator.clipboard.readText()'), shares()[0]['url']);
     await button(picker, 'Back').click();
 
@@ -111,6 +173,7 @@ describe('sharing content', () => {
       [contact.id, 'copy_mobile'],
       [contact.id, 'email_mobile'],
     ]);
+    assert.equal(saves.filter(url => url.includes('/contact-content/')).length, 2);
     assert.equal(new URL(opened[0]).searchParams.get('subject'), 'Questions and answers: Q&A #1');
 
     await marlo.open(`/contact/${contact.id}/`);

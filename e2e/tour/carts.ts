@@ -7,7 +7,7 @@ const toDetails = [...toList, '.list-row', until('recommended-cart-details-modal
 const toShare = [...toDetails, text('recommended_carts.message.share_cart'), until('recommended-cart-share-modal')];
 
 /** The way to the cart on the timeline of the first prospect, who has signed up under the name given. */
-function toSignups(contactChanges = {}) {
+function toSignups(contactChanges = {}, ...more: Preparation[]) {
   let id = '';
   const choose: Preparation = (_, { contacts }) => {
     id = String(contacts.list().find(({ contact_type }) => contact_type === 'prospect')!.id);
@@ -19,11 +19,17 @@ function toSignups(contactChanges = {}) {
     text('activity'),
     'recent-history-item button.title:has(.icon-chevron-right)',
   ];
-  return { prepare: choose, steps };
+  return { prepare: [choose, ...more], steps };
 }
 
 export default [
   { name: 'list', prepare, steps: toList, shows: '.list-row', largeTexts: true },
+  {
+    name: 'refreshed',
+    prepare,
+    steps: [...toList, '.refresh button'],
+    shows: '.refresh p:text-matches("\\\\d:\\\\d")',
+  },
   {
     name: 'none',
     prepare: [prepare, answering('/recommended-carts', [])],
@@ -46,5 +52,10 @@ export default [
     shows: text('go_back'),
   },
   { name: 'sign-ups', ...toSignups({ last_name: 'Renamed' }), shows: 'recommended-cart-signups-modal .list-row' },
+  {
+    name: 'no-sign-ups',
+    ...toSignups({}, answering('/shared-cart-signups', [])),
+    shows: text('recommended_carts.message.no_signups_title'),
+  },
   { name: 'activity', ...toSignups(), shows: 'recommended-cart-activity-item', largeTexts: true },
 ] satisfies Stop[];

@@ -24,6 +24,7 @@ export abstract class RecommendedCartActivityBaseComponent {
 
   private readonly signups = toSignal(this.cartsQuery.selectSharedCartSignup$, { initialValue: [] });
   readonly allSharedCartSignups = computed(() => newestFirst(this.signups(), signup => signup.partner_last_updated));
+  readonly signupsLoaded = toSignal(this.sharedCartsFacade.signupsLoaded$);
   readonly isRefreshingActivity = toSignal(this.sharedCartsFacade.refreshingSharedCartSignups$);
 
   /** Sign-ups name no contact, so only names that occur once can tell. */

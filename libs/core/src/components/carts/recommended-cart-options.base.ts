@@ -3,8 +3,10 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { TranslocoService } from '@jsverse/transloco';
 import { RecommendedCart, RecommendedCartOptions } from '../../classes/recommended-cart';
+import { ContactType } from '../../constants/contact-types';
 import { PlacementSide } from '../../constants/content-types';
 import { PreferredPlacement } from '../../services/carts/recommended-carts.service';
+import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 
 export interface Sponsor {
@@ -47,6 +49,11 @@ export abstract class RecommendedCartOptionsBaseComponent implements OnChanges, 
   readonly placementSponsorName = signal(this.me.sponsorName);
 
   readonly marloUser = toSignal(inject(UserFacade).marloUser$);
+  private readonly contacts = toSignal(inject(ContactsFacade).allContacts$, { initialValue: [] });
+  /** Who could be a sponsor. */
+  readonly autoCompleteContacts = computed(() =>
+    this.contacts().filter(contact => contact.contact_type === ContactType.Downline),
+  );
   readonly hasAutoshipOrder = computed(() => !!this.cart()?.products?.some(product => product.is_autoship));
   readonly placementSideOptions = Object.values(PlacementSide).map(value => ({
     value,

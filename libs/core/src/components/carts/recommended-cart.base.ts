@@ -1,18 +1,23 @@
 import { DestroyRef, Directive, ErrorHandler, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
-import { EMPTY, catchError, take } from 'rxjs';
+import { EMPTY, Observable, catchError, debounceTime, map, take } from 'rxjs';
 import { Contact } from '../../classes/contact';
 import { RecommendedCart, RecommendedCartOptions } from '../../classes/recommended-cart';
 import { SharedCart } from '../../classes/shared-cart';
 import { Task } from '../../classes/task';
 import { PlacementSide } from '../../constants/content-types';
+import { filterByText } from '../../pipes/filter-by-text';
 import { RecommendedCartsService, SharedCartAnswer } from '../../services/carts/recommended-carts.service';
+import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { RecommendedCartsFacade } from '../../store/facades/recommended-carts.facade';
 import { SharedCartsFacade } from '../../store/facades/shared-carts.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { RecommendedCartsQuery } from '../../store/queries/recommended-carts.query';
 import { follow } from '../../utils/follow';
+
+const TYPING_PAUSE_MS = 200;
+const MOST_SUGGESTIONS = 10;
 
 /** The way from the back office's carts to a link for one contact: choosing a cart, its options, and sharing it. */
 @Directive()
@@ -46,6 +51,19 @@ export abstract class RecommendedCartBaseComponent {
   });
   readonly cartOrder = computed(() => this.chosenCart()?.toPartnerOrder());
   readonly chosenContact = linkedSignal(this.contact);
+
+  readonly autoCompleteContacts = toSignal(inject(ContactsFacade).allContacts$, { initialValue: [] });
+  /** The text of a contact field. With `search` and `formatter` it makes a typeahead. */
+  readonly searchTerm = linkedSignal({
+    source: this.chosenContact,
+    computation: contact => contact?.rawFullName() ?? '',
+  });
+  readonly search = (texts$: Observable<string>) =>
+    texts$.pipe(
+      debounceTime(TYPING_PAUSE_MS),
+      map(text => this.suggestContacts(text)),
+    );
+  readonly formatter = (value: Contact | string) => (value instanceof Contact ? value.rawFullName() : value);
 
   /** Only a screen that shows it asks for it. */
   private readonly preferredPlacement = follow(this.marloUser, user =>
@@ -141,11 +159,21 @@ export abstract class RecommendedCartBaseComponent {
     this.sharedCart.set(undefined);
     if (this.canSelectContact()) {
       this.chosenContact.set(undefined);
+      this.searchTerm.set('');
     }
   }
 
+  /** A changed name no longer means the contact who was chosen. */
+  private suggestContacts(text: string): Contact[] {
+    if (text.trim() !== this.chosenContact()?.rawFullName()) {
+      this.chosenContact.set(undefined);
+    }
+    const matches = text ? filterByText(this.autoCompleteContacts(), text, contact => [contact.rawFullName()]) : [];
+    return matches.slice(0, MOST_SUGGESTIONS);
+  }
+
   private takeAnswer(answer: Partial<SharedCartAnswer> | null): void {
-    if (answer?.error_data?.length || !answer?.shared_cart) {
+    if (answer?.error_data?.length || !answer?.shared_cart?.marlo_cart_url) {
       return this.displayError();
     }
     const sharedCart = new SharedCart(answer.shared_cart);

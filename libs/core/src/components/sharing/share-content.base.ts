@@ -12,6 +12,7 @@ import { OpenLinksService } from '../../services/navigation/open-links.service';
 import { ShareService } from '../../services/platform/share.service';
 import { ContentFacade } from '../../store/facades/content.facade';
 import { UserFacade } from '../../store/facades/user.facade';
+import { Outcome } from '../../utils/outcome';
 import { PreparedShare } from './prepared-share';
 import { shareRequest } from './shared-item';
 
@@ -40,6 +41,9 @@ export abstract class ShareContentBaseComponent {
   /** The last verdict on the message. It is advice, and holds nothing back. */
   readonly violations = signal(false);
   protected hasSaved = false;
+  /** While a link is on its way to the clipboard, its share is neither dropped nor replaced. */
+  protected isCopying = false;
+  private copied?: ContactContent;
 
   abstract close(): void;
 
@@ -55,17 +59,21 @@ export abstract class ShareContentBaseComponent {
   }
 
   deselectContactContent(): void {
-    this.share.drop();
+    if (!this.isCopying) {
+      this.share.drop();
+    }
   }
 
   async copyLink(text: string | undefined): Promise<void> {
     const record = this.selectedContactContent();
-    if (!text || !record) {
+    if (!text || !record || this.isCopying) {
       return;
     }
+    this.isCopying = true;
     const isCopied = await this.shareService.copy(text);
+    this.isCopying = false;
     if (isCopied) {
-      this.save(record, ContactContentDestination.CopyMobile);
+      void this.recordCopy(record);
     }
     this.notify(isCopied);
   }
@@ -73,7 +81,7 @@ export abstract class ShareContentBaseComponent {
   goToEmail(content: string, subject = ''): void {
     const [record, contact] = [this.selectedContactContent(), this.recipient()];
     if (record && contact) {
-      this.save(record, ContactContentDestination.EmailMobile);
+      void this.save(record, ContactContentDestination.EmailMobile);
       this.close();
       this.phoneContactsService.sendEmail(contact, subject, content);
     }
@@ -98,8 +106,18 @@ export abstract class ShareContentBaseComponent {
   /** A message in place of the one that the back end proposes. */
   protected ownText?(prepared: ContactContent): string | undefined;
 
-  private save(record: ContactContent, destination: ContactContentDestination): void {
+  /** The same link copied twice is one share. */
+  private async recordCopy(record: ContactContent): Promise<void> {
+    if (record !== this.copied) {
+      this.copied = record;
+      if (!(await this.save(record, ContactContentDestination.CopyMobile)).ok) {
+        this.copied = undefined;
+      }
+    }
+  }
+
+  private save(record: ContactContent, destination: ContactContentDestination): Promise<Outcome<ContactContent>> {
     this.hasSaved = true;
-    void this.contentFacade.sendContactContent(new ContactContent({ ...record, destination }));
+    return this.contentFacade.sendContactContent(new ContactContent({ ...record, destination }));
   }
 }

@@ -1,6 +1,9 @@
 import { TestBed } from '@angular/core/testing';
+import { Contact } from '@marlo/core/classes/contact';
 import { RecommendedCart, RecommendedCartOptions } from '@marlo/core/classes/recommended-cart';
 import { Sponsor } from '@marlo/core/components/carts/recommended-cart-options.base';
+import { ContactType } from '@marlo/core/constants/contact-types';
+import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { of } from 'rxjs';
 import { render } from '../../../../../../../src/testing/render';
@@ -9,6 +12,9 @@ import { RecommendedCartOptionsMobileComponent } from './recommended-cart-option
 
 const ada = { sponsorID: 'C-1001', sponsorName: 'Ada' };
 const bo = { sponsorID: 'C-1002', sponsorName: 'Bo' };
+const contacts = [ContactType.Prospect, ContactType.Downline].map(
+  type => new Contact({ id: type, contact_type: type }),
+);
 const preference = () => ({
   preferredPlacementSide: 'Right',
   preferredPlacementMember: { DisplayName: 'Pia', SponsorId: 'C-2000' },
@@ -20,6 +26,7 @@ function showOptions() {
   TestBed.configureTestingModule({
     providers: [
       { provide: MarloModalService, useValue: { open } },
+      { provide: ContactsFacade, useValue: { allContacts$: of(contacts) } },
       { provide: UserFacade, useValue: { marloUser$: of({ pk: 1 }) } },
     ],
   });
@@ -66,6 +73,10 @@ describe("a cart's options", () => {
       ['Me', 'Me', 'Left'],
       ['', '', 'Left'],
     ]);
+  });
+
+  it('know only team members as possible sponsors', () => {
+    expect(showOptions().instance.autoCompleteContacts()).toEqual([contacts[1]]);
   });
 
   it('ignore a preferred member without an id', () => {

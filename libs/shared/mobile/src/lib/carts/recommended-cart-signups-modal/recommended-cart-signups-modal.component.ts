@@ -12,8 +12,11 @@ import { RecommendedCartActivityBaseComponent } from '@marlo/core/components/car
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { SharedCartFilterPipe } from '@marlo/core/pipes/shared-cart-filter.pipe';
 import { drawnCount } from '@marlo/core/utils/drawn-count';
+import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
+import { LoaderComponent } from '../../common/loader/loader.component';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { NoFilterResultsComponent } from '../../common/no-filter-results/no-filter-results.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 
 const ROWS_AT_ONCE = 20;
@@ -21,7 +24,14 @@ const ROWS_AT_ONCE = 20;
 /** Everybody who began to sign up through one of the user's carts. */
 @Component({
   selector: 'recommended-cart-signups-modal',
-  imports: [ModalLayoutComponent, SharedCartFilterPipe, TranslationRootModule],
+  imports: [
+    EmptyStateComponent,
+    LoaderComponent,
+    ModalLayoutComponent,
+    NoFilterResultsComponent,
+    SharedCartFilterPipe,
+    TranslationRootModule,
+  ],
   templateUrl: './recommended-cart-signups-modal.component.html',
   styles: `
     @use 'field';
@@ -31,6 +41,11 @@ const ROWS_AT_ONCE = 20;
     .screen {
       gap: var(--space-4);
       padding-block: var(--space-5) 0;
+    }
+
+    loader,
+    empty-state {
+      margin-block: auto;
     }
 
     .list-row__trailing {

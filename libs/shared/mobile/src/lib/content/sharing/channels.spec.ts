@@ -138,6 +138,11 @@ describe('the channels of a share', () => {
     expect([opened, sent.mock.calls]).toEqual([[], []]);
   });
 
+  it('offers no WhatsApp for a phone entry that is no number', () => {
+    const sheet = openSheet('ios', { contact: new Contact({ ...contact, phone_override: 'ask her sister' }) });
+    expect(sheet.buttonNames()).not.toContain('WhatsApp');
+  });
+
   it.each([
     [{}, ['Text', 'E-mail', 'Messenger', 'Instagram', 'Copy']],
     [{ contact: new Contact({ id: 'c' }) }, ['Copy']],

@@ -49,6 +49,18 @@ describe('texting one by one', () => {
     expect(element.textContent).toContain('3 people were skipped');
   });
 
+  it('texts nobody by the second tap on "skip"', async () => {
+    const { tap, set, opened } = await startRun(['no-phone', 'ada']);
+    tap('Skip');
+    await vi.advanceTimersByTimeAsync(150);
+    set({});
+    tap('Send');
+    expect(opened).not.toHaveBeenCalled();
+    await vi.advanceTimersByTimeAsync(500);
+    tap('Send');
+    expect(opened).toHaveBeenCalledOnce();
+  });
+
   it('sends no share that names another contact', async () => {
     const { instance, opened } = await startRun(['ada'], 'bo');
     instance.sendSMS();

@@ -9,6 +9,7 @@ import { LoaderComponent } from '../../../common/loader/loader.component';
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
 import { PrimaryButtonComponent } from '../../../common/primary-button/primary-button.component';
 import { ProgressBarComponent } from '../../../common/progress-bar/progress-bar.component';
+import { DOUBLE_TAP_MS } from '../../../services/double-tap';
 import { OwnModal } from '../../../services/own-modal';
 import { ContentTileComponent } from '../content-tile/content-tile.component';
 import { MessageEditorComponent } from '../message-editor/message-editor.component';
@@ -35,6 +36,18 @@ import { MessageEditorComponent } from '../message-editor/message-editor.compone
 export class SendContactContentModalComponent extends SendContactContentModalBase {
   protected readonly contactService = inject(ContactService);
   private readonly ownModal = inject(OwnModal);
+
+  private skippedAt = -Infinity;
+
+  /** The footer's "skip" turns into the next person's "send", which the second tap of a double tap must not press. */
+  override buttonFn(): void {
+    if (this.textFn() === 'skip') {
+      this.skippedAt = performance.now();
+    } else if (performance.now() - this.skippedAt < DOUBLE_TAP_MS) {
+      return;
+    }
+    super.buttonFn();
+  }
 
   close(): void {
     this.ownModal.dismiss();

@@ -4,6 +4,7 @@ import { ContactCommunicationPlatform as Platform } from '@marlo/core/constants/
 import { EventNames } from '@marlo/core/constants/event-names';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
+import { bareNumber } from '@marlo/core/utils/phone-numbers';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 import { ActionSheetModule } from '../../../common/action-sheet/action-sheet.module';
 import { ModalButtonComponent } from '../../../common/modal-button/modal-button.component';
@@ -56,7 +57,12 @@ export class ShareContactContentModalComponent extends ShareChannelsBase {
     const channels: Channel[] = [
       { label: 'sms', icon: 'messaged', reaches: phone, send: () => this.sendSMS() },
       { label: 'email', icon: 'email', reaches: contact.getEmail(), send: () => this.sendEmail() },
-      { label: 'whatsapp', icon: 'whatsapp', reaches: this.isPhone && phone, send: () => this.sendWhatsApp() },
+      {
+        label: 'whatsapp',
+        icon: 'whatsapp',
+        reaches: this.isPhone && bareNumber(phone),
+        send: () => this.sendWhatsApp(),
+      },
       { label: 'messenger', icon: 'messenger', reaches: contact.getFacebookID(), send: () => this.sendMessenger() },
       { label: 'instagram', icon: 'instagram', reaches: contact.getInstagram(), send: () => this.sendInstagram() },
       {
