@@ -124,13 +124,15 @@ describe('sharing content', () => {
         await button('share-content-modal', 'Share content').click();
         await button('share-contact-content-modal', name).click();
         await eventually(() => recorded().at(-1), [id, destination]);
-        if (await within('.countdown').count()) {
+        const takesText = link.includes('Hi');
+        if (link && !takesText) {
+          await within('.countdown').waitFor();
           await marlo.page.clock.runFor(7000);
         }
         await gone('share-content-modal');
-        const message = link.includes('Hi') ? opened.pop()?.slice(0, link.length) : (opened.pop() ?? '');
-        assert.equal(message, link);
-        if (!link.includes('Hi')) {
+        await eventually(() => opened.map(address => address.slice(0, link.length)), link ? [link] : []);
+        opened.length = 0;
+        if (!takesText) {
           assert.equal(await marlo.page.evaluate('navigator.clipboard.readText()'), shares().at(-1)!['text']);
         }
       }
