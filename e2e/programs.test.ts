@@ -70,6 +70,27 @@ describe('incentive programmes', () => {
     await button(card('Wayfarer'), 'See progress').waitFor();
   });
 
+  it('offers no start while the entries are unknown, and loads again what has failed', async () => {
+    const refuse = (path: string) =>
+      marlo.app.inject({ method: 'POST', url: '/__control/next', body: { path, status: 400, times: 1000 } });
+    const recover = () => marlo.app.inject({ method: 'DELETE', url: '/__control/next' });
+    await refuse('/program-entries');
+    await openList(HARUKA);
+    const again = button('programs-list-modal', 'Try again');
+    await again.waitFor();
+    assert.equal(await within('program-item').count(), 0);
+    await recover();
+    await refuse('/total-progress');
+    // the app's own next try may be quicker than the tap
+    await again.evaluateAll(buttons => buttons.forEach(found => (found as HTMLElement).click()));
+
+    await Promise.all([marlo.page.waitForResponse(/total-progress/), button(card('Wayfarer'), 'See progress').click()]);
+    await recover();
+    await button('program-overview', 'Try again').click();
+    await reads('program-points-breakdown', /3,000\s*Miles in total/);
+    await gone('.not-loaded');
+  });
+
   it("opens a programme's report from its card, from its progress and from a sponsor's bonus", async () => {
     const seeReport = async (tag: string, name: string, column: string) => {
       await button(tag, name).click();
@@ -114,7 +135,7 @@ describe('incentive programmes', () => {
         ],
         ['Fast Start', { 'sponsor-bonus-overview': '$87.50' }],
         ['Rising Star', { 'sponsor-bonus-overview': '$350.00' }],
-        ['Title Advancement', { 'program-titles': /Level V EC\s+- Your highest title/ }],
+        ['Title Advancement', { 'program-titles': /Level V EC\s+- Highest title/ }],
         ['Level V Circle', { 'program-achievements': 'Achieved', 'program-requirements': 'L1–L6 QV' }],
         ['Drive', { 'program-rewards': /Car allowance\s*Not achieved/ }],
         ['VQx Circle', { 'program-vqx-rewards': 'Circle ring', 'program-options-requirements': '310,000' }],

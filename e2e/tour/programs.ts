@@ -1,6 +1,6 @@
 import { programRecordsOf } from '../../back-end/data/program-records.ts';
-import { periodIn } from '../../back-end/data/programs.ts';
-import { Preparation, Step, Stop, failing, find, text, until } from './runner/stop.ts';
+import { dayInMonth, periodIn } from '../../back-end/data/programs.ts';
+import { Preparation, Step, Stop, answering, failing, find, hanging, text, until } from './runner/stop.ts';
 
 /** Is in every programme; Maya has Wayfarer still to start. */
 const HARUKA = 3;
@@ -36,12 +36,38 @@ const missedHold: Preparation = (_, account) => {
   milestoneProgress.change(secondHold.id, { status: 'in_progress' });
 };
 
+/** Every title is reached, and the Circle is won over the year. */
+const atTheTop: Preparation = (_, account) => {
+  const { milestoneProgress } = programRecordsOf(account);
+  for (const { id, milestone } of milestoneProgress.list()) {
+    const { name, total_progress_to_complete } = milestone as { name: string; total_progress_to_complete: number };
+    if (['premier_ec', 'elite_ec', 'vqx', 'year_1'].includes(name)) {
+      milestoneProgress.change(id, {
+        status: 'achieved',
+        total_progress_completed: total_progress_to_complete,
+        milestone_achieved_date: dayInMonth(0),
+      });
+    }
+  }
+};
+
+const noBonusInJapan: Preparation = (_, account) => {
+  const { entries } = programRecordsOf(account);
+  const { id, program } = entries.list().at(-1)!;
+  entries.change(id, {
+    program: { ...(program as object), country_code: 'JP' },
+    extra_data: { total_program_to_date_bonus: 0 },
+  });
+  account.user['country'] = 'Japan';
+};
+
 const leader = { account: HARUKA, whole: true };
 
 const rows: Stop[] = [
   { name: 'list', ...leader, steps: toList, shows: 'program-item', largeTexts: true },
   { name: 'list-empty', steps: [...toList, text('completed')], shows: 'empty-state' },
-  { name: 'list-failing', prepare: failing('/programs'), steps: [text('programs')], shows: text('loading_programs') },
+  { name: 'list-loading', prepare: hanging('/programs'), steps: [text('programs')], shows: text('loading_programs') },
+  { name: 'list-failing', prepare: failing('/programs'), steps: [text('programs')], shows: text('try_again') },
   {
     name: 'unknown',
     prepare: newerThanTheApp,
@@ -82,6 +108,13 @@ const rows: Stop[] = [
     shows: '.chosen',
   },
   {
+    name: 'reward-choice-empty',
+    account: HARUKA,
+    prepare: failing('/program-rewards'),
+    steps: [...toProgress('wayfarer'), 'program-milestone-item:nth-child(3) button'],
+    shows: text('programs.message.no_rewards'),
+  },
+  {
     name: 'bonuses-month',
     steps: [...toProgress('fast_start'), chooseMonth(0)],
     shows: 'program-bonus-item .icon-tick',
@@ -90,7 +123,27 @@ const rows: Stop[] = [
   },
   { name: 'sponsor', account: HARUKA, steps: toProgress('fast_start'), shows: 'sponsor-bonus-overview' },
   { name: 'rising-star', prepare: missedHold, steps: toProgress('rising_star'), shows: '.missed', whole: true },
+  {
+    name: 'rising-star-new',
+    prepare: noBonusInJapan,
+    steps: toProgress('rising_star'),
+    shows: text('programs.no_bonus_yet'),
+    whole: true,
+  },
   { name: 'titles', ...leader, steps: toProgress('title_advancement'), shows: 'program-title-item' },
+  {
+    name: 'titles-all',
+    ...leader,
+    prepare: atTheTop,
+    steps: toProgress('title_advancement'),
+    shows: '[src$="VQx.svg"]',
+  },
+  {
+    name: 'titles-empty',
+    prepare: answering('/milestone-progress', { results: [] }),
+    steps: toProgress('title_advancement'),
+    shows: text('programs.message.no_titles'),
+  },
   { name: 'three-months', ...leader, steps: toProgress('drive'), shows: 'program-requirements-item' },
   {
     name: 'two-options',
@@ -98,6 +151,13 @@ const rows: Stop[] = [
     steps: toProgress('vqx_circle'),
     shows: 'program-achievements-item',
     largeTexts: true,
+  },
+  {
+    name: 'two-options-won',
+    ...leader,
+    prepare: atTheTop,
+    steps: toProgress('vqx_circle'),
+    shows: '.settled',
   },
 ];
 

@@ -68,10 +68,11 @@ export abstract class ProgramRewardsModalBaseComponent {
     return isLockedRewardStatus(progress?.status);
   }
 
-  /** Whoever has not chosen gets the default: once, so that it never overtakes a tap. */
+  /** Whoever has not chosen gets the default: once, and never behind a tap, be it one of an earlier opening. */
   setSelectedReward(progress: ProgramMilestoneProgress | undefined, rewards: readonly ProgramReward[]): void {
     const defaultReward = rewards.find(({ is_default }) => is_default);
-    if (defaultReward && !progress?.reward_selection_id && !this.hasSentChoice) {
+    const isChoosing = this.hasSentChoice || (progress && this.programsFacade.isRewardChoiceUnderWay(progress.id));
+    if (defaultReward && !progress?.reward_selection_id && !isChoosing) {
       this.selectReward(defaultReward);
     }
   }

@@ -17,11 +17,15 @@ export class ProgramsFacade {
   private readonly query = inject(ProgramsQuery);
   private readonly store = inject(Store);
   private readonly writes = inject(Writes);
+  /** By milestone progress: the newest choice of a reward, until it is answered. */
+  private readonly choices = new Map<ProgramRecordID, object>();
 
   readonly allPrograms$ = this.store.select(selectors.selectAllProgramsRaw);
   readonly allProgramEntries$ = this.store.select(selectors.selectAllProgramEntriesRaw);
   readonly programsLoading$ = this.store.select(selectors.getProgramsLoading);
   readonly programsLoaded$ = this.store.select(selectors.getProgramsLoaded);
+  readonly programEntriesLoading$ = this.store.select(selectors.getProgramEntriesLoading);
+  readonly programEntriesLoaded$ = this.store.select(selectors.getProgramEntriesLoaded);
   readonly programGoalsLoaded$ = this.store.select(progressSelectors.getProgramGoalsLoaded);
   readonly lastCreatedProgramEntryID$ = this.store.select(selectors.getLastCreatedProgramEntryID);
   readonly startProgramError$ = this.store.select(selectors.getStartProgramError);
@@ -92,7 +96,16 @@ export class ProgramsFacade {
 
   selectProgramReward(userMilestoneID: ProgramRecordID, rewardID: ProgramRecordID): Promise<Outcome<ProgramRecordID>> {
     const select = new progressActions.SelectProgramReward(userMilestoneID, rewardID);
-    return this.writes.send(select, progressActions.SelectProgramRewardSuccess, 'rewardID');
+    this.choices.set(userMilestoneID, select);
+    return this.writes.send(select, progressActions.SelectProgramRewardSuccess, 'rewardID').finally(() => {
+      if (this.choices.get(userMilestoneID) === select) {
+        this.choices.delete(userMilestoneID);
+      }
+    });
+  }
+
+  isRewardChoiceUnderWay(userMilestoneID: ProgramRecordID): boolean {
+    return this.choices.has(userMilestoneID);
   }
 
   startProgram(programID: ProgramRecordID): Promise<Outcome<ProgramEntry>> {

@@ -95,7 +95,7 @@ describe('incentive programmes', () => {
       expect(showProgress('wayfarer').texts('option').slice(2, 5)).toEqual([
         'April 2024 - Complete',
         'May 2024 - 16 days left',
-        'June 2024 - Starts 1 June',
+        'June 2024 - Starts June 1',
       ]);
     });
 
@@ -196,6 +196,12 @@ describe('incentive programmes', () => {
       view.all('.tile')[1].click();
       view.act(() => progress({ total_progress_completed: 6 }));
       expect(view.sent()).toEqual([1, 2]);
+    });
+
+    it('sends no default behind the tap of an earlier opening that is not answered yet', () => {
+      progress({});
+      void TestBed.inject(ProgramsFacade).selectProgramReward(1, 2);
+      expect(choose().sent()).toEqual([]);
     });
 
     const achieved = (milestone_achieved_date: string) => ({ status: 'achieved', milestone_achieved_date });

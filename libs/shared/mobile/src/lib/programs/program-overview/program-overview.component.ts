@@ -60,6 +60,10 @@ export class ProgramOverviewComponent implements OnInit {
   );
 
   ngOnInit(): void {
+    this.load();
+  }
+
+  protected load(): void {
     const { id, program } = this.programEntry();
     this.programsFacade.loadLatestMilestonesOrAll(program.id);
     this.programsFacade.loadLatestMilestoneProgressOrAll(id);

@@ -4,12 +4,13 @@ import { ProgramRewardsModalBaseComponent } from '@marlo/core/components/program
 import { ProgramMilestoneStatus } from '@marlo/core/constants/programs/program-enums';
 import { CoreModule } from '@marlo/core/modules/core.module';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
+import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 
 /** The rewards of one milestone, to choose from and to track. */
 @Component({
   selector: 'program-rewards-modal',
-  imports: [CoreModule, ModalLayoutComponent],
+  imports: [CoreModule, EmptyStateComponent, ModalLayoutComponent],
   templateUrl: './program-rewards-modal.component.html',
   styleUrl: './program-rewards-modal.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

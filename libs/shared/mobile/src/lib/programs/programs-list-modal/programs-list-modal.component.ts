@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ProgramsFacade } from '@marlo/core/store/facades/programs.facade';
+import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { LoaderComponent } from '../../common/loader/loader.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { ProgramListComponent } from '../program-list/program-list.component';
@@ -9,23 +10,43 @@ import { ProgramListComponent } from '../program-list/program-list.component';
 /** The way into the firm's incentive programmes. */
 @Component({
   selector: 'programs-list-modal',
-  imports: [LoaderComponent, ModalLayoutComponent, ProgramListComponent, TranslationRootModule],
+  imports: [EmptyStateComponent, LoaderComponent, ModalLayoutComponent, ProgramListComponent, TranslationRootModule],
   template: `
     <modal-layout [title]="'programs' | transloco">
-      @if (programsLoaded()) {
+      <!-- without the entries, a programme under way would offer to be started again -->
+      @if (programsLoaded() && entriesLoaded()) {
         <program-list />
-      } @else {
+      } @else if (programsLoading() || entriesLoading()) {
         <loader [message]="'loading_programs' | transloco" />
+      } @else {
+        <empty-state
+          role="alert"
+          icon="alert-triangle"
+          [title]="'program-list.message.not_loaded' | transloco"
+          [buttonText]="'try_again' | transloco"
+          (action)="load()"
+        />
       }
     </modal-layout>
   `,
   styles: `
-    loader {
+    loader,
+    empty-state {
       margin-block: auto;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ProgramsListModalComponent {
-  protected readonly programsLoaded = toSignal(inject(ProgramsFacade).programsLoaded$);
+  private readonly programsFacade = inject(ProgramsFacade);
+
+  protected readonly programsLoaded = toSignal(this.programsFacade.programsLoaded$);
+  protected readonly programsLoading = toSignal(this.programsFacade.programsLoading$);
+  protected readonly entriesLoaded = toSignal(this.programsFacade.programEntriesLoaded$);
+  protected readonly entriesLoading = toSignal(this.programsFacade.programEntriesLoading$);
+
+  protected load(): void {
+    this.programsFacade.loadLatestProgramsOrAll();
+    this.programsFacade.loadLatestProgramEntriesOrAll();
+  }
 }

@@ -138,7 +138,7 @@ describe('the sections that show progress', () => {
     view.act(() => load.user({ partner_extra: { highest_achieved_title: 'Premier EC' } }));
     expect(view.read('program-title-item')).toEqual([
       'LII | Level II EC | Mar 2024 | Reward: Title pin + Silk scarf',
-      'PREMIER | Premier EC | - Your highest title | Not achieved | Reward:',
+      'PREMIER | Premier EC | - Highest title | Not achieved | Reward:',
       'VQx | Not achieved | Reward:',
     ]);
   });

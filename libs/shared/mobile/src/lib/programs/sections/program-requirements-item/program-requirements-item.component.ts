@@ -20,17 +20,22 @@ import { ProgressCircleComponent } from '../../../common/progress-circle/progres
         [done]="requirement.done"
         [total]="requirement.total"
       />
-      <p class="visually-hidden">
-        {{ 'programs.message.target' | transloco: { num: requirement.total | translocoDecimal } }}
-      </p>
       <p class="tile__title">{{ requirement.name | transloco }}</p>
       @if (requirement.description) {
         <p class="quiet">{{ requirement.description | transloco }}</p>
       }
+      <p class="state target">
+        {{ 'programs.message.target' | transloco: { num: requirement.total | translocoDecimal } }}
+      </p>
     </div>
   `,
   styles: `
     @use 'program-tiles';
+
+    .target {
+      margin-top: auto;
+      font-weight: var(--font-weight-medium);
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -1,11 +1,13 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { ProgramTitleSelectorBaseComponent } from '@marlo/core/components/programs/sections/program-title-selector.base';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { EmptyStateComponent } from '../../../common/empty-state/empty-state.component';
 import { ProgramTitleItemComponent } from '../program-title-item/program-title-item.component';
 
 /** The titles, from the lowest up. */
 @Component({
   selector: 'program-titles',
-  imports: [ProgramTitleItemComponent],
+  imports: [EmptyStateComponent, ProgramTitleItemComponent, TranslationRootModule],
   template: `
     @if (programTitleAchievements().length) {
       <div class="list">
@@ -17,6 +19,8 @@ import { ProgramTitleItemComponent } from '../program-title-item/program-title-i
           />
         }
       </div>
+    } @else {
+      <empty-state icon="trophy" [text]="'programs.message.no_titles' | transloco" />
     }
   `,
   styles: `
