@@ -28,7 +28,7 @@ export abstract class ProgramRewardsModalBaseComponent {
   private readonly entry = follow(this.userProgramEntryID, this.programsFacade.getProgramEntryById$);
   private readonly rewards = follow(() => this.milestone().id, this.programsFacade.getProgramRewards$);
   private readonly progress = follow(this.userProgramEntryID, this.programsFacade.getProgramMilestoneProgress$);
-  private readonly isAnswered = follow(this.userProgramEntryID, this.programsFacade.getMilestoneProgressLoadedFor$);
+  private readonly isUpToDate = follow(this.userProgramEntryID, this.programsFacade.getMilestoneProgressUpToDate$);
   private hasSentChoice = false;
 
   readonly programRewards = computed(() => (this.entry() && this.rewards()) ?? []);
@@ -57,7 +57,7 @@ export abstract class ProgramRewardsModalBaseComponent {
   constructor() {
     effect(() => {
       // what the phone has kept may lack a choice made elsewhere, which the default would replace
-      if (this.isAnswered()) {
+      if (this.isUpToDate()) {
         const [progress, rewards] = [this.milestoneProgress(), this.programRewards()];
         untracked(() => this.setSelectedReward(progress, rewards));
       }

@@ -53,10 +53,10 @@ export class ProgramsFacade {
   /** Until then, an entry without goals may well have some in the back end. */
   readonly getProgramGoalsLoadedFor$ = (entryID: ProgramRecordID) =>
     this.store.select(root => !!progressSelectors.getProgramGoalsAnswered(root)[entryID]);
-  readonly getMilestoneProgressLoadedFor$ = (entryID: ProgramRecordID) =>
-    this.store.select(root => !!progressSelectors.getProgramMilestoneProgressAnswered(root)[entryID]);
-  readonly getEverythingLoadedFor$ = (entry: ProgramEntry) =>
-    this.store.select(root => progressSelectors.isProgramAnswered(root, entry));
+  readonly getMilestoneProgressUpToDate$ = (entryID: ProgramRecordID) =>
+    this.store.select(root => !!progressSelectors.getProgramMilestoneProgressUpToDate(root)[entryID]);
+  readonly getEverythingUpToDate$ = (entry: ProgramEntry) =>
+    this.store.select(root => progressSelectors.isProgramUpToDate(root, entry));
 
   loadLatestProgramsOrAll(): void {
     this.store.dispatch(new actions.LoadLatestProgramsOrAll());

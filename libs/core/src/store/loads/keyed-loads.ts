@@ -19,10 +19,12 @@ export interface KeyedLoadState<T> extends ChangeableState<T> {
   lastLoaded: Readonly<Partial<Record<Id, number>>>;
   /** The keys for which the back end has answered since the app started, also with nothing. */
   answered: Readonly<Partial<Record<Id, boolean>>>;
+  /** The keys that have been answered since they were last asked for. */
+  upToDate: Readonly<Partial<Record<Id, boolean>>>;
   error?: unknown;
 }
 
-export const initialKeyedLoadState = { loading: false, loaded: false, lastLoaded: {}, answered: {} };
+export const initialKeyedLoadState = { loading: false, loaded: false, lastLoaded: {}, answered: {}, upToDate: {} };
 
 export interface KeyedLoad extends Action {
   key: Id;
@@ -75,10 +77,15 @@ export function keyedLoadHandlers<T, Success extends KeyedLoadSuccess>(
       loaded: true,
       lastLoaded: { ...state.lastLoaded, ...Object.fromEntries(times) },
       answered: { ...state.answered, [success.key]: true },
+      upToDate: { ...state.upToDate, [success.key]: true },
     };
   };
   return [
-    on(family.latestOrAll, (state: State) => ({ ...state, loading: true })),
+    on(family.latestOrAll, (state: State, { key }) => ({
+      ...state,
+      loading: true,
+      upToDate: { ...state.upToDate, [key]: false },
+    })),
     on(family.success as ActionClass<Success>, merge),
     on(family.error, (state: State, { error }) => ({ ...state, loading: false, error })),
   ].flat();
@@ -91,6 +98,7 @@ export function keyedLoadSelectors<T>(getState: (root: object) => KeyedLoadState
     getLoaded: createSelector(getState, state => state.loaded),
     getLastLoaded: createSelector(getState, state => state.lastLoaded),
     getAnswered: createSelector(getState, state => state.answered),
+    getUpToDate: createSelector(getState, state => state.upToDate),
   };
 }
 

@@ -25,7 +25,7 @@ export const selectTotalProgramMilestoneProgress = milestoneProgress.selectTotal
 export const getProgramMilestoneProgressLoaded = milestoneProgress.getLoaded;
 export const getProgramMilestoneProgressLoading = milestoneProgress.getLoading;
 export const getProgramMilestoneProgressLastLoaded = milestoneProgress.getLastLoaded;
-export const getProgramMilestoneProgressAnswered = milestoneProgress.getAnswered;
+export const getProgramMilestoneProgressUpToDate = milestoneProgress.getUpToDate;
 
 export const getProgramProgressState = sliceState('programProgress', slices.initialProgramProgressState);
 const programProgress = keyedLoadSelectors(getProgramProgressState, slices.programProgressAdapter);
@@ -58,10 +58,10 @@ export const getProgramRewardsLoaded = programRewards.getLoaded;
 export const getProgramRewardsLoading = programRewards.getLoading;
 export const getProgramRewardsLastLoaded = programRewards.getLastLoaded;
 
-/** Whether the back end has told, since the app started, all that a run's figures are made of. */
-export function isProgramAnswered(root: object, { id, program }: ProgramEntry): boolean {
+/** Whether the back end has told, since it was last asked, all that a run's figures are made of. */
+export function isProgramUpToDate(root: object, { id, program }: ProgramEntry): boolean {
   return (
-    [milestones, programRewards].every(slice => slice.getAnswered(root)[program.id]) &&
-    [milestoneProgress, programProgress, programGoals].every(slice => slice.getAnswered(root)[id])
+    [milestones, programRewards].every(slice => slice.getUpToDate(root)[program.id]) &&
+    [milestoneProgress, programProgress, programGoals].every(slice => slice.getUpToDate(root)[id])
   );
 }

@@ -204,6 +204,14 @@ describe('incentive programmes', () => {
       expect(choose().sent()).toEqual([]);
     });
 
+    it('sends no default while a newer answer is awaited, which may bring a choice made elsewhere', () => {
+      progress({});
+      TestBed.inject(ProgramsFacade).loadLatestMilestoneProgressOrAll(1);
+      const view = choose();
+      view.act(() => progress({ reward_selection_id: 2 }));
+      expect(view.sent()).toEqual([]);
+    });
+
     const achieved = (milestone_achieved_date: string) => ({ status: 'achieved', milestone_achieved_date });
 
     // prettier-ignore
