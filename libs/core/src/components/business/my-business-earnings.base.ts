@@ -24,19 +24,23 @@ export abstract class MyBusinessEarningsBaseComponent implements OnInit {
   private readonly dollars: Currency = { name: this.defaultCurrency, symbol: this.defaultCurrencySymbol };
 
   /** Those of the centre that is shown first. */
-  readonly supportedCurrencies = signal([this.dollars]);
+  private readonly firstEarnings = signal<Earnings | null | undefined>(undefined);
+  /** The countries, which hold the symbols, may come later. */
+  readonly supportedCurrencies = computed(() => {
+    const data = this.firstEarnings();
+    const isLocal = data?.earningsLocalCurrencyCode && data.earningsLocalCurrencyCode !== this.defaultCurrency;
+    return isLocal ? [this.dollars, this.getCurrency(data)] : [this.dollars];
+  });
   readonly isUsdOnly = computed(() => this.supportedCurrencies().length === 1);
-  readonly selectedCurrency = signal(this.dollars);
+  readonly selectedCurrency = signal(this.defaultCurrency);
+  readonly selectedCurrencySymbol = computed(() => this.currencyNamed(this.selectedCurrency())?.symbol);
   readonly ytdEarnings = computed(() => {
     const data = this.ytdEarningsData();
-    return amountOf(this.selectedCurrency() === this.dollars ? data?.earningsUsd : data?.earningsLocal);
+    return amountOf(this.selectedCurrency() === this.defaultCurrency ? data?.earningsUsd : data?.earningsLocal);
   });
 
   ngOnInit(): void {
-    const data = this.ytdEarningsData();
-    if (data?.earningsLocalCurrencyCode && data.earningsLocalCurrencyCode !== this.defaultCurrency) {
-      this.supportedCurrencies.set([this.dollars, this.getCurrency(data)]);
-    }
+    this.firstEarnings.set(this.ytdEarningsData());
   }
 
   getCurrency({ earningsLocalCurrencyCode: name, memberCountry }: Earnings): Currency {
@@ -49,9 +53,13 @@ export abstract class MyBusinessEarningsBaseComponent implements OnInit {
   }
 
   updateCurrency(newCurrency: string): void {
-    this.selectedCurrency.update(
-      current => this.supportedCurrencies().find(({ name }) => name === newCurrency) ?? current,
-    );
+    if (this.currencyNamed(newCurrency)) {
+      this.selectedCurrency.set(newCurrency);
+    }
+  }
+
+  private currencyNamed(code: string): Currency | undefined {
+    return this.supportedCurrencies().find(({ name }) => name === code);
   }
 }
 

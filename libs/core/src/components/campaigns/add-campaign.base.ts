@@ -8,6 +8,7 @@ import { Task } from '../../classes/task';
 import { ContactType, ProspectStatus } from '../../constants/contact-types';
 import { ORVITTA_V2 } from '../../constants/firms/integrated-mlms';
 import { CampaignsService } from '../../services/campaigns/campaigns.service';
+import { ReachOutsUnderWay } from '../../services/campaigns/reach-outs-under-way';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { CustomListsFacade } from '../../store/facades/custom-lists.facade';
 import { MarloFacade } from '../../store/facades/marlo.facade';
@@ -23,6 +24,8 @@ export const ACCOUNT_STATUSES: readonly string[] = ['active', 'inactive'];
 @Directive()
 export abstract class AddCampaignBaseComponent implements OnInit {
   private readonly campaignsService = inject(CampaignsService);
+  private readonly reachOutsUnderWay = inject(ReachOutsUnderWay);
+  private readonly contactsFacade = inject(ContactsFacade);
   private readonly customListsFacade = inject(CustomListsFacade);
   private readonly tasksFacade = inject(TasksFacade);
   private readonly tasksQuery = inject(TasksQuery);
@@ -37,11 +40,16 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   readonly editingCampaign = signal(new Campaign({ contact_account_status_include: [...ACCOUNT_STATUSES] }));
 
   readonly mlm = toSignal(inject(MarloUserQuery).getMarloUserMLM());
-  readonly currentContacts = toSignal(inject(ContactsFacade).allContacts$, { initialValue: [] });
+  readonly currentContacts = toSignal(this.contactsFacade.allContacts$, { initialValue: [] });
   private readonly currentTasks = follow(
     () => this.editingCampaign().id,
     id => this.tasksQuery.getTasksForCampaign(id),
   );
+
+  private readonly contactsLoaded = toSignal(this.contactsFacade.contactsLoaded$);
+  private readonly tasksLoaded = toSignal(this.tasksFacade.tasksLoaded$);
+  /** Before all is in, the count is too low and members pass for new. */
+  protected readonly isLoading = computed(() => !this.contactsLoaded() || (this.editing() && !this.tasksLoaded()));
 
   readonly availableContactTypes = computed(() => {
     const mlm = this.mlm();
@@ -70,7 +78,7 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   );
   readonly buttonDisabled = computed(() => {
     const { name, date_expired } = this.editingCampaign();
-    return !name || !date_expired || !this.getContactsForCampaignFilters().length;
+    return !name || !date_expired || this.isLoading() || !this.getContactsForCampaignFilters().length;
   });
 
   /** The user is asked which of the new filters' consequences they want. */
@@ -194,7 +202,8 @@ export abstract class AddCampaignBaseComponent implements OnInit {
 
   private compareTasks(campaign: Campaign, tasks: readonly Task[]): void {
     const { created, kept, removed } = this.campaignsService.compareTasks(campaign, this.currentContacts(), tasks);
-    this.filterChangedNewTasks.set(created);
+    const joining = this.reachOutsUnderWay.contactIdsFor(campaign.id);
+    this.filterChangedNewTasks.set(created.filter(task => !joining.has(task.contact_id)));
     this.filterChangedUpdatedTasks.set(kept);
     this.filterChangedDeletedTasks.set(removed);
     this.showFiltersUpdate.set(
@@ -204,10 +213,11 @@ export abstract class AddCampaignBaseComponent implements OnInit {
 
   private saveWithTasks({ removes }: { removes: boolean }): void {
     const campaign = this.editingCampaign();
+    const created = this.filterChangedNewTasks();
     const changed = this.campaignsService.updateTasksForCampaign(campaign, this.filterChangedUpdatedTasks(), true);
     this.save('item_name_has_been_updated', () => [
       this.customListsFacade.updateCustomList(campaign),
-      this.tasksFacade.bulkAddTasks(this.filterChangedNewTasks()),
+      this.reachOutsUnderWay.during(created, this.tasksFacade.bulkAddTasks(created)),
       removes && this.tasksFacade.bulkRemoveTasks(this.filterChangedDeletedTasks()),
       this.tasksFacade.updateManyTasks(changed),
     ]);

@@ -3,8 +3,9 @@ import { AutoCompleteItem } from '../../classes/auto-complete-item';
 import { Contact } from '../../classes/contact';
 import { ContactTypeLabel } from '../../classes/contact-type-label';
 import { AutoCompleteItemType as Type } from '../../constants/auto-complete-item-type';
-import { ContactType, NonDownlineNonCustomerContactTypes, TRANSLATABLE_TAGS } from '../../constants/contact-types';
+import { ContactType, NonDownlineNonCustomerContactTypes } from '../../constants/contact-types';
 import { MLM } from '../../constants/firms/mlm';
+import { tagLabel } from '../../services/contacts/tag-label';
 import { capitalize } from '../../utils/capitalize';
 
 /** The suggestions that a search draws from contacts. */
@@ -41,7 +42,7 @@ export function tagItems(tags: readonly string[]): AutoCompleteItem[] {
     type: Type.TAG,
     filterType,
     value,
-    display: TRANSLATABLE_TAGS.includes(value) ? translate(value) : value,
+    display: tagLabel(value),
     icon: 'tag',
   }));
 }

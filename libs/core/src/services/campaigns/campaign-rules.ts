@@ -39,7 +39,7 @@ export function selectContacts(
 function hasTypeAndStatus(campaign: Campaign, contact: Contact): boolean {
   const { contact_types_include, prospect_status_include, contact_account_status_include } = campaign;
   const { contact_type, prospect_status, account_status } = contact;
-  if (!contact_types_include.some(taken => taken === contact_type)) {
+  if (!contact_type || !contact_types_include.includes(contact_type)) {
     return false;
   }
   if (contact_type === ContactType.Prospect) {
@@ -56,14 +56,14 @@ function hasTypeAndStatus(campaign: Campaign, contact: Contact): boolean {
 function isExcluded(campaign: Campaign, contact: Contact): boolean {
   const { partner_products_tags_exclude, tags_exclude, geo_tags_exclude } = campaign;
   return (
-    hasAny(partner_products_tags_exclude, productTagsOf(contact)) ||
-    hasAny(tags_exclude, tagsOf(contact)) ||
-    hasAny(geo_tags_exclude, placesOf(contact))
+    hasAny(partner_products_tags_exclude, productTagsOf, contact) ||
+    hasAny(tags_exclude, tagsOf, contact) ||
+    hasAny(geo_tags_exclude, placesOf, contact)
   );
 }
 
-function hasAny(wanted: readonly string[], words: readonly (string | undefined)[]): boolean {
-  return wanted.some(word => words.includes(word));
+function hasAny(wanted: readonly string[], wordsOf: Words, contact: Contact): boolean {
+  return wanted.some(word => wordsOf(contact).includes(word));
 }
 
 /** For each word in its order, the contacts that carry it. */

@@ -18,7 +18,7 @@ export class ShareService {
   async share({ text, subject, url }: { text: string; subject?: string; url?: string }): Promise<boolean> {
     const { Share } = await import('@capacitor/share');
     try {
-      await Share.share({ text, title: subject, url });
+      await Share.share({ text, title: subject, ...(url && { url }) });
       return true;
     } catch (error) {
       if (/cancel|AbortError/i.test(String(error))) {

@@ -90,6 +90,11 @@ describe('the campaigns', () => {
     expect(campaignNames()).toEqual(['Summer']);
     http.expectOne(`${API}/7/campaigns/c`).flush(null, SERVER_ERROR);
     expect(campaignNames()).toEqual(['Spring']);
+
+    lists.deleteCustomList(new Campaign({ id: 'c' }));
+    expect(campaignNames()).toEqual([]);
+    http.expectOne(`${API}/7/campaigns/c`).flush(null, { status: 403, statusText: 'Forbidden' });
+    expect(campaignNames()).toEqual(['Spring']);
   });
 
   it('have templates of the firm, whose saves go out in their order', () => {

@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, computed, inject } from '@angular/core';
 import { Store, createSelector } from '@ngrx/store';
 import { Observable, distinctUntilChanged, map } from 'rxjs';
 import { Campaign } from '../../classes/campaign';
@@ -34,6 +34,11 @@ type Id = string | null | undefined;
 export class TasksQuery {
   private readonly store = inject(Store);
   private readonly marloUser = this.store.selectSignal(getMarloUser);
+  /** The user's firm, where their country forbids contacting prospects. Thousands of contacts ask for it at once. */
+  private readonly restrictedFirmId = computed(() => {
+    const user = this.marloUser();
+    return user?.isProspectContactingDisabled() ? user.getPartnerMLM().id : undefined;
+  });
 
   /**
    * Whether the user must not contact somebody. Where a country forbids contacting prospects, that holds for
@@ -43,12 +48,9 @@ export class TasksQuery {
     if (contact.do_not_contact) {
       return true;
     }
-    const user = this.marloUser();
-    if (!user?.isProspectContactingDisabled()) {
-      return false;
-    }
-    const { id } = user.getPartnerMLM();
+    const id = this.restrictedFirmId();
     return (
+      id !== undefined &&
       !mlmExceptions.includes(id) &&
       (!contact.isCustomerOrDownline() || (!contact.hasPartnerSystemId() && id === SORVANE_WHITELABEL.id))
     );

@@ -2,7 +2,7 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { Campaign } from '../../classes/campaign';
 import * as actions from '../actions/campaigns.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
-import { confirmChange, confirmRemoval, showChange, undoChange } from '../changes/record-changes';
+import { confirmChange, confirmRemoval, showChange, showRemoval, undoChange } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type CampaignsState = LoadState<Campaign>;
@@ -37,6 +37,7 @@ export const campaignsReducer = createSliceReducer(
   on(actions.UpdateCampaignError, (state: CampaignsState, { campaign, error }) =>
     undoChange(campaignAdapter, [campaign], { ...state, error }),
   ),
+  on(actions.DeleteCampaign, (state: CampaignsState, { campaign }) => showRemoval(campaignAdapter, [campaign], state)),
   on(actions.DeleteCampaignSuccess, (state: CampaignsState, { campaign }) =>
     confirmRemoval(campaignAdapter, [campaign], state),
   ),

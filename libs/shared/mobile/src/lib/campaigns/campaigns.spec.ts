@@ -8,8 +8,8 @@ import { TabType } from '@marlo/core/components/campaigns/campaign-tabs';
 import { ContactType } from '@marlo/core/constants/contact-types';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { CreateCampaignAndTasksSuccess } from '@marlo/core/store/actions/campaigns.actions';
-import { AddContactSuccess } from '@marlo/core/store/actions/contacts.actions';
-import { AddManyTasksSuccess } from '@marlo/core/store/actions/tasks.actions';
+import { LoadAllContactsSuccess } from '@marlo/core/store/actions/contacts.actions';
+import { AddManyTasksSuccess, LoadAllTasksSuccess } from '@marlo/core/store/actions/tasks.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { CustomListsFacade } from '@marlo/core/store/facades/custom-lists.facade';
@@ -75,14 +75,53 @@ beforeEach(() => {
   TestBed.configureTestingModule({ providers: [provideWholeStore([]), { provide: MarloModalService, useValue: {} }] });
   dispatch(new GetUserSuccess(new MarloUser({ pk: 1, partner_mlm: 'aubrel' })));
   dispatch(new CreateCampaignAndTasksSuccess(campaign));
-  contacts.forEach(contact => dispatch(new AddContactSuccess(contact)));
-  const done = reachOut('done', { completed: true, date_completed: day(0) });
-  dispatch(new AddManyTasksSuccess([reachOut('open'), done, reachOut('skipped', { skipped: true })]));
   writes = spyOnWrites();
 });
 afterEach(() => vi.useRealTimers());
 
+const loadContacts = () => dispatch(new LoadAllContactsSuccess(contacts));
+
+function loadTasks(): void {
+  const done = reachOut('done', { completed: true, date_completed: day(0) });
+  dispatch(new LoadAllTasksSuccess([reachOut('open'), done, reachOut('skipped', { skipped: true })]));
+}
+
+function loadAll(): void {
+  loadContacts();
+  loadTasks();
+}
+
+describe('with a slow server', () => {
+  const never = () => new Promise<never>(() => undefined);
+
+  it('a list is not saved before its tasks are in', () => {
+    loadContacts();
+    const { instance } = render(CampaignEditorComponent, { campaign, editing: true });
+    expect(instance.disabled()).toBe(true);
+    loadTasks();
+    expect(instance.disabled()).toBe(false);
+  });
+
+  it('nobody gets a second reach-out while the first is under way', async () => {
+    loadAll();
+    writes.addTask.mockImplementation(never);
+    writes.added.mockImplementation(never);
+    const sheet = render(CampaignActionsModalComponent, { campaign }).instance;
+    const addByHand = (id: string) => sheet.addTaskForContact(contacts.find(contact => contact.id === id)!);
+    await addByHand('buyer');
+    await addByHand('buyer');
+
+    const editor = render(CampaignEditorComponent, { campaign, editing: true }).instance;
+    editor.change({ contact_types_include: [Customer, Downline] });
+    editor.saveCampaign();
+    editor.addOnly();
+    await addByHand('member');
+    expect([writes.addTask.mock.calls.length, whose(writes.added.mock.lastCall?.[0])]).toEqual([1, ['member']]);
+  });
+});
+
 describe('the editor', () => {
+  beforeEach(loadAll);
   const edit = () => render(CampaignEditorComponent, { campaign, editing: true });
 
   it('needs a name, an end and somebody, and creates the list once', () => {
@@ -151,6 +190,8 @@ describe('the editor', () => {
 });
 
 describe('adding somebody by hand', () => {
+  beforeEach(loadAll);
+
   it.each([
     ['done', [0, 0, 0]],
     ['skipped', [0, 1, 0]],
@@ -167,6 +208,8 @@ describe('adding somebody by hand', () => {
 });
 
 describe('a list on show', () => {
+  beforeEach(loadAll);
+
   it('divides its tasks by day, and leaves the completed ones when there are none', () => {
     dispatch(
       new AddManyTasksSuccess([

@@ -7,6 +7,7 @@ import { Task } from '@marlo/core/classes/task';
 import { ContactType } from '@marlo/core/constants/contact-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { createReachoutTasksForCampaignContact } from '@marlo/core/services/campaigns/campaign-rules';
+import { ReachOutsUnderWay } from '@marlo/core/services/campaigns/reach-outs-under-way';
 import { unskipTask } from '@marlo/core/services/tasks/task-rules';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { CustomListsFacade } from '@marlo/core/store/facades/custom-lists.facade';
@@ -57,6 +58,7 @@ export class CampaignActionsModalComponent {
   private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
   private readonly router = inject(Router);
+  private readonly reachOutsUnderWay = inject(ReachOutsUnderWay);
   private readonly tasksQuery = inject(TasksQuery);
   private readonly tasksFacade = inject(TasksFacade);
   private readonly contactsFacade = inject(ContactsFacade);
@@ -83,15 +85,16 @@ export class CampaignActionsModalComponent {
   async addTaskForContact(contact: Contact): Promise<void> {
     const campaign = this.campaign();
     const tasks = await firstValueFrom(this.tasksQuery.getTasksForCampaign(campaign.id));
-    const ownTasks = tasks.filter(task => task.contact_id === contact.id);
-    if (ownTasks.some(task => !task.skipped)) {
+    const existingContactIDS = tasks.filter(task => !task.skipped).map(task => task.contact_id);
+    if (existingContactIDS.includes(contact.id) || this.reachOutsUnderWay.contactIdsFor(campaign.id).has(contact.id)) {
       return;
     }
-    if (ownTasks.length) {
-      void this.tasksFacade.updateTask(unskipTask(ownTasks[0]));
+    const skippedTasks = tasks.filter(task => task.skipped && task.contact_id === contact.id);
+    if (skippedTasks.length) {
+      void this.tasksFacade.updateTask(unskipTask(skippedTasks[0]));
     } else {
-      const reachOut = createReachoutTasksForCampaignContact(campaign, contact);
-      void this.tasksFacade.addTask(new Task({ ...reachOut, created_by_marlo: false }));
+      const task = new Task({ ...createReachoutTasksForCampaignContact(campaign, contact), created_by_marlo: false });
+      void this.reachOutsUnderWay.during([task], this.tasksFacade.addTask(task));
     }
     if (!contact.contact_type || SET_ASIDE.includes(contact.contact_type)) {
       void this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: ContactType.Prospect }));

@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { tagLabel } from '@marlo/core/services/contacts/tag-label';
 import { MarloModalService } from '../../services/marlo-modal.service';
 
 /** One tag filter of a campaign: what is chosen, and the way to change it. */
@@ -11,7 +12,7 @@ import { MarloModalService } from '../../services/marlo-modal.service';
       <span class="list-row__text">
         <span>{{ label() }}</span>
         @if (preselectedItems().length) {
-          <span class="list-row__title">{{ preselectedItems().join(', ') }}</span>
+          <span class="list-row__title">{{ chosenText() }}</span>
         }
       </span>
       <span class="component__action">{{ (preselectedItems().length ? 'change' : 'select') | transloco }}</span>
@@ -42,6 +43,8 @@ export class CampaignAutoCompleterComponent {
 
   /** At every tap in the selector: the choice counts however that is closed. */
   readonly onUpdated = output<string[]>();
+
+  protected readonly chosenText = computed(() => this.preselectedItems().map(tagLabel).join(', '));
 
   presentTagsSelectModal(): void {
     void this.modalService.open(

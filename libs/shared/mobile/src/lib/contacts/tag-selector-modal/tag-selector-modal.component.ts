@@ -2,6 +2,7 @@ import { ScrollingModule } from '@angular/cdk/scrolling';
 import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { tagLabel } from '@marlo/core/services/contacts/tag-label';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { NoFilterResultsComponent } from '../../common/no-filter-results/no-filter-results.component';
 import { OwnModal } from '../../services/own-modal';
@@ -32,10 +33,11 @@ export class TagSelectorModalComponent {
   readonly onToggle = input<(selectedTags: string[]) => void>();
 
   private readonly chosen = linkedSignal(() => this.selectedTags());
+  protected readonly tagLabel = tagLabel;
   protected readonly searchTerm = signal('');
   protected readonly filteredTags = computed(() => {
     const text = this.searchTerm().toLowerCase();
-    return this.tags().filter(tag => tag.toLowerCase().includes(text));
+    return this.tags().filter(tag => tagLabel(tag).toLowerCase().includes(text));
   });
 
   protected onSearch(event: Event): void {

@@ -13,8 +13,8 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { TRANSLATABLE_TAGS } from '@marlo/core/constants/contact-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { tagLabel } from '@marlo/core/services/contacts/tag-label';
 import { UseSuggestedTag } from '@marlo/core/store/actions/user.actions';
 import { getMarloUser } from '@marlo/core/store/selectors/user.selectors';
 import { Store } from '@ngrx/store';
@@ -52,7 +52,7 @@ export class TagsEditorComponent {
   protected readonly canAdd = computed(() => this.isNew(this.model()));
   /** Taken once: suggestions that moved at every tap would be hard to hit. */
   protected readonly suggestedTags = this.store.selectSignal(getMarloUser)()?.recent_tags ?? [];
-  protected readonly TRANSLATABLE_TAGS = TRANSLATABLE_TAGS;
+  protected readonly tagLabel = tagLabel;
 
   private readonly isSearching = signal(false);
   protected readonly searchedTags = computed(() => {
