@@ -46,10 +46,8 @@ export abstract class AddCampaignBaseComponent implements OnInit {
     id => this.tasksQuery.getTasksForCampaign(id),
   );
 
-  private readonly contactsLoaded = toSignal(this.contactsFacade.contactsLoaded$);
-  private readonly tasksLoaded = toSignal(this.tasksFacade.tasksLoaded$);
-  /** Before all is in, the count is too low and members pass for new. */
-  protected readonly isLoading = computed(() => !this.contactsLoaded() || (this.editing() && !this.tasksLoaded()));
+  /** A first start brings the contacts with tasks first: until all are in, the count is too low. */
+  protected readonly contactsLoaded = toSignal(this.contactsFacade.contactsLoaded$);
 
   readonly availableContactTypes = computed(() => {
     const mlm = this.mlm();
@@ -78,7 +76,7 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   );
   readonly buttonDisabled = computed(() => {
     const { name, date_expired } = this.editingCampaign();
-    return !name || !date_expired || this.isLoading() || !this.getContactsForCampaignFilters().length;
+    return !name || !date_expired || !this.contactsLoaded() || !this.getContactsForCampaignFilters().length;
   });
 
   /** The user is asked which of the new filters' consequences they want. */

@@ -1,10 +1,8 @@
 import { Directive, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { filter } from 'rxjs';
 import { Task } from '../../classes/task';
 import { TodayService } from '../../services/common/today.service';
 import { getFutureTasks, getTodaysAndBeforeTasks } from '../../services/tasks/task-days';
-import { TasksFacade } from '../../store/facades/tasks.facade';
 import { TasksQuery } from '../../store/queries/tasks.query';
 import { earliestFirst } from '../../utils/date-order';
 import { follow } from '../../utils/follow';
@@ -36,8 +34,6 @@ export abstract class CampaignDetailBaseComponent {
   private readonly tasks = follow(this.customListId, id =>
     this.tasksQuery.getNonSkippedTasksForCampaign(id).pipe(holdUnderFinger()),
   );
-
-  protected readonly tasksLoaded = toSignal(inject(TasksFacade).tasksLoaded$);
 
   readonly activeTab = signal(TabType.TODAY);
 

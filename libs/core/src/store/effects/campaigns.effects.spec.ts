@@ -93,7 +93,7 @@ describe('the campaigns', () => {
 
     lists.deleteCustomList(new Campaign({ id: 'c' }));
     expect(campaignNames()).toEqual([]);
-    http.expectOne(`${API}/7/campaigns/c`).flush(null, { status: 403, statusText: 'Forbidden' });
+    http.expectOne(`${API}/7/campaigns/c`).flush(null, SERVER_ERROR);
     expect(campaignNames()).toEqual(['Spring']);
   });
 

@@ -8,7 +8,7 @@ import { TabType } from '@marlo/core/components/campaigns/campaign-tabs';
 import { ContactType } from '@marlo/core/constants/contact-types';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { CreateCampaignAndTasksSuccess } from '@marlo/core/store/actions/campaigns.actions';
-import { LoadAllContactsSuccess } from '@marlo/core/store/actions/contacts.actions';
+import { AddContactSuccess, LoadAllContactsSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { AddManyTasksSuccess, LoadAllTasksSuccess } from '@marlo/core/store/actions/tasks.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
@@ -79,26 +79,20 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-const loadContacts = () => dispatch(new LoadAllContactsSuccess(contacts));
-
-function loadTasks(): void {
+function loadAll(): void {
+  dispatch(new LoadAllContactsSuccess(contacts));
   const done = reachOut('done', { completed: true, date_completed: day(0) });
   dispatch(new LoadAllTasksSuccess([reachOut('open'), done, reachOut('skipped', { skipped: true })]));
-}
-
-function loadAll(): void {
-  loadContacts();
-  loadTasks();
 }
 
 describe('with a slow server', () => {
   const never = () => new Promise<never>(() => undefined);
 
-  it('a list is not saved before its tasks are in', () => {
-    loadContacts();
+  it('a list is not saved before all contacts are in', () => {
+    dispatch(new AddContactSuccess(contacts[0]));
     const { instance } = render(CampaignEditorComponent, { campaign, editing: true });
     expect(instance.disabled()).toBe(true);
-    loadTasks();
+    loadAll();
     expect(instance.disabled()).toBe(false);
   });
 
@@ -177,6 +171,13 @@ describe('the editor', () => {
     act(() => instance.saveCampaign());
     tap('Cancel');
     expect(all<HTMLInputElement>('input')[0].value).toBe('Typed');
+  });
+
+  it('shows a tag that the app has set by its text', () => {
+    dispatch(new AddContactSuccess(new Contact({ id: 'sampled', system_tags: ['samples_sent'] })));
+    const { instance, act, all } = edit();
+    act(() => instance.change({ partner_products_tags_include: ['samples_sent'] }));
+    expect(all('campaign-autocompleter .list-row__title')[0].textContent).toBe('Samples sent');
   });
 
   it('claims no success when the tasks are refused', async () => {

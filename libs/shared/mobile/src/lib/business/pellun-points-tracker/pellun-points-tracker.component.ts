@@ -31,6 +31,12 @@ const FIGURES = [
     </section>
   `,
   styleUrl: '../_widget.scss',
+  styles: `
+    // three long figures side by side
+    .column .figure {
+      font-size: var(--font-size-xl);
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PellunPointsTrackerComponent {

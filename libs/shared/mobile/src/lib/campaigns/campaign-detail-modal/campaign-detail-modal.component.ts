@@ -8,7 +8,6 @@ import { MarloTabComponent } from '@marlo/ui-kit/marlo-tab/marlo-tab.component';
 import { MarloTabsComponent } from '@marlo/ui-kit/marlo-tabs/marlo-tabs.component';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
-import { LoaderComponent } from '../../common/loader/loader.component';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { ContentSenderComponent } from '../../content/sharing/content-sender/content-sender.component';
@@ -22,7 +21,6 @@ import { openEditCampaign } from '../edit-campaign-modal/open-edit-campaign';
   imports: [
     ContentSenderComponent,
     EmptyStateComponent,
-    LoaderComponent,
     MarloTabComponent,
     MarloTabsComponent,
     ModalLayoutComponent,
