@@ -25,7 +25,8 @@ export const teamWeeksOf = (account: Account): Collection =>
       return;
     }
     const random = new Random(account.settings.pk + 920);
-    const members = peopleOf(account).team.filter(member => member['user_id']);
+    const { team } = peopleOf(account);
+    const members = team.filter(member => member['user_id']);
     const user: Person = { id: '', level: 0, user_id: account.settings.pk };
     const people = [user, ...members].map((person, index) => ({
       person,
@@ -34,6 +35,9 @@ export const teamWeeksOf = (account: Account): Collection =>
       // rising, steady or fading
       trend: [0.06, 0, -0.06][index % 3],
     }));
+    // whoever doesn't use the app has no figures, but hands up those of the people below
+    const others = team.filter(member => !member['user_id']);
+    people.push(...others.map(person => ({ person, weeks: 0, effort: 0, trend: 0 })));
     // a sponsor's team figures need those of the levels below
     people.sort((a, b) => b.person.level - a.person.level);
 
