@@ -153,6 +153,10 @@ export class MarloUser {
     return getMLMForUser(this.partner_mlm);
   }
 
+  hasCarts(): boolean {
+    return !!(this.getPartnerMLM().hasRecommendedCarts || this.has_recommended_cart_feature);
+  }
+
   /** The firm's word for its sellers. */
   getConsultantLabel(lowercase = false, plural = false): string {
     const word: string = translate(this.getPartnerMLM().consultantName || 'consultant');

@@ -1,6 +1,7 @@
 import { Directive, computed, inject, input, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { SharedCartsFacade } from '../../store/facades/shared-carts.facade';
+import { UserFacade } from '../../store/facades/user.facade';
 import { RecommendedCartsQuery } from '../../store/queries/recommended-carts.query';
 import { formatDay } from '../../utils/dates';
 import { follow } from '../../utils/follow';
@@ -24,7 +25,10 @@ export abstract class RecommendedCartActivityBaseComponent {
 
   private readonly signups = toSignal(this.cartsQuery.selectSharedCartSignup$, { initialValue: [] });
   readonly allSharedCartSignups = computed(() => newestFirst(this.signups(), signup => signup.partner_last_updated));
-  readonly signupsLoaded = toSignal(this.sharedCartsFacade.signupsLoaded$);
+  private readonly signupsLoaded = toSignal(this.sharedCartsFacade.signupsLoaded$);
+  private readonly marloUser = toSignal(inject(UserFacade).marloUser$);
+  /** None are loaded for a user who no longer has carts. */
+  readonly awaitsSignups = computed(() => !this.signupsLoaded() && !!this.marloUser()?.hasCarts());
   readonly isRefreshingActivity = toSignal(this.sharedCartsFacade.refreshingSharedCartSignups$);
 
   /** Sign-ups name no contact, so only names that occur once can tell. */

@@ -16,9 +16,7 @@ export class RecommendedCartsEffect {
   private readonly lastRefresh = inject(Store).selectSignal(getLastRecommendedCartRefresh);
 
   readonly loadCartsOfFirm$ = firmLoadsEffect(user =>
-    user.getPartnerMLM().hasRecommendedCarts || user.has_recommended_cart_feature
-      ? [new actions.LoadLatestRecommendedCartsOrAll(), new LoadLatestSharedCartsOrAll()]
-      : [],
+    user.hasCarts() ? [new actions.LoadLatestRecommendedCartsOrAll(), new LoadLatestSharedCartsOrAll()] : [],
   );
 
   private readonly loads = loadEffects(recommendedCartLoads, {

@@ -33,6 +33,10 @@ describe('the sign-ups', () => {
     expect(texts('.list-row__title')).toEqual(['B b', 'C c', 'A a']);
   });
 
+  it('are not waited for where none will be loaded', () => {
+    expect(showSignups([]).element.textContent).toContain('No sign-ups yet');
+  });
+
   it("open the contact's activity once, also when it is loaded late", () => {
     const { open, load } = showSignups([]);
     load([signup('Jo Smith')]);
