@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { TestContext, after, describe, it } from 'node:test';
 import { parse } from 'csv-parse/sync';
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import { readSheet } from 'read-excel-file/node';
 import { startOnPhone } from './phone.ts';
 import { ODD_NUMBER, serveOrderRows } from './report-rows.ts';
@@ -71,11 +71,14 @@ describe('the reports', () => {
     const selector = page.locator('report-selector-modal');
     await selector.getByText('Programmes').waitFor();
 
-    const [statement] = await Promise.all([
-      context.waitForEvent('page'),
-      selector.getByText('Earnings statement').click(),
-    ]);
+    const held: Route[] = [];
+    await context.route('**/reports/earnings-statement', route => void held.push(route));
+    await selector.getByText('Earnings statement').click();
+    await selector.locator('[aria-busy=true]').click();
+    await eventually(() => held.length, 1);
+    const [statement] = await Promise.all([context.waitForEvent('page'), held[0].continue()]);
     await statement.getByText('Commission').waitFor();
+    assert.deepEqual([held.length, await statement.evaluate('opener')], [1, null]);
     await statement.close();
 
     const [, ...cards] = await selector.locator('.list-row').all();

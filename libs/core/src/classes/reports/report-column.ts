@@ -45,8 +45,9 @@ export function valueAt(start: unknown, path: string): unknown {
 /** What a cell holds without its renderer: the getter's value, else the formatter's, else the row's own. */
 export function cellValue({ field, valueGetter, valueFormatter }: ReportColumn, data: ReportRow | undefined): unknown {
   const source = valueGetter ?? valueFormatter;
-  if (!source) {
-    return data?.[field];
-  }
-  return typeof source === 'string' ? valueAt({ data }, source) : source({ data });
+  return source ? evaluateValueGetter(data, source) : data?.[field];
+}
+
+export function evaluateValueGetter(data: ReportRow | undefined, getter: string | CellFunction): unknown {
+  return typeof getter === 'string' ? valueAt({ data }, getter) : getter({ data });
 }

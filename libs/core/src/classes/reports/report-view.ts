@@ -20,7 +20,7 @@ export class ReportView {
     try {
       const values = JSON.parse(atob(decodeURIComponent(view))) as ReportView;
       const { period, columns, filters } = values;
-      if (columns && !Array.isArray(columns)) {
+      if ((columns && !Array.isArray(columns)) || ![period, ...filters].every(hasPlainValues)) {
         return undefined;
       }
       return new ReportView({
@@ -42,4 +42,9 @@ export class ReportView {
     );
     return `${baseUrl}?id=${reportId}&view=${encodeURIComponent(btoa(json))}`;
   }
+}
+
+/** Anything else can't be put into a request, and would stay in the user's stored settings. */
+function hasPlainValues(model: DataFilterModel | undefined): boolean {
+  return [model?.filter, model?.filterTo, model?.operator].every(value => !value || typeof value !== 'object');
 }

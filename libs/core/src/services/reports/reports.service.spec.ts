@@ -215,6 +215,7 @@ describe('a shared view', () => {
     btoa('{}'),
     btoa('{"filters":[null]}'),
     btoa('{"filters":[],"columns":7}'),
+    btoa('{"filters":[{"field":"qv","filter":{"toString":1}}]}'),
   ])('is none for "%s"', text => expect(ReportView.fromViewParam(text)).toBeUndefined());
 
   it("cannot replace a filter's methods", () => {

@@ -8,6 +8,7 @@ import { UtilsService } from '../../../services/common/utils.service';
 import { LanguageService } from '../../../services/locale/language.service';
 import { TasksFacade } from '../../../store/facades/tasks.facade';
 import { UserFacade } from '../../../store/facades/user.facade';
+import { mailLink } from '../../../utils/web-address';
 import { GridCellParams, personOf, shownValue, textAt } from './cell-params';
 
 // The cells that show one value in a form of its own.
@@ -51,9 +52,11 @@ export abstract class DataGridCountryRendererBaseComponent {
 @Directive()
 export abstract class DataGridEmailRendererBaseComponent {
   email = '';
+  protected link = '';
 
   agInit(params: GridCellParams): void {
     this.email = shownText(params);
+    this.link = mailLink(this.email);
   }
 }
 
@@ -62,7 +65,11 @@ export abstract class DataGridPeriodRendererBaseComponent {
   period = '';
 
   agInit(params: GridCellParams): void {
-    this.period = periodName(shownValue(params));
+    this.period = this.getPeriod(params);
+  }
+
+  private getPeriod(params: GridCellParams): string {
+    return periodName(shownValue(params));
   }
 }
 

@@ -6,7 +6,7 @@ import { StatementOpener } from './statement-opener';
 /** The user's earnings statement: a page of the firm, whose address the back end gives. */
 @Directive()
 export abstract class EarningsStatementBaseComponent implements OnInit {
-  private readonly statement = new StatementOpener();
+  protected readonly statement = new StatementOpener();
 
   readonly marloUser = toSignal(inject(UserFacade).marloUser$);
   /** None while it loads, empty if it can't be had. */

@@ -1,4 +1,4 @@
-import { DestroyRef, ErrorHandler, inject } from '@angular/core';
+import { DestroyRef, ErrorHandler, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Observable, catchError, of } from 'rxjs';
 import { MarloUser } from '../../../classes/marlo-user';
@@ -12,16 +12,22 @@ export class StatementOpener {
   private readonly errorHandler = inject(ErrorHandler);
   private readonly destroyRef = inject(DestroyRef);
 
+  /** The address is on its way, and a second tap does nothing. */
+  readonly isOpening = signal(false);
+
   /** Over the app on a phone, in a window of its own in a browser. */
   open(user: MarloUser, failed: () => void): void {
+    if (this.isOpening()) {
+      return;
+    }
+    this.isOpening.set(true);
     this.orEmpty(this.reportsService.getEarningsReportURL(user)).subscribe(url => {
-      if (!url) {
-        return failed();
-      }
-      const page = window.open(url, WINDOW_NAME);
-      if (page) {
-        // else the page could lead the app elsewhere
-        page.opener = null;
+      this.isOpening.set(false);
+      if (url) {
+        // with an opener the page could lead the app elsewhere
+        window.open(url, WINDOW_NAME, 'noopener');
+      } else {
+        failed();
       }
     });
   }

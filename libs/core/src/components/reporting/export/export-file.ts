@@ -13,7 +13,7 @@ export function getColumnValue(row: ReportRow, column: ReportColumn, isQuoted: b
 }
 
 export function escapeStringsForCSV(value: ExportCell): string {
-  return value === '' ? '' : `"${String(value).replaceAll('"', '""')}"`;
+  return value === '' ? '' : `"${asPlainText(String(value)).replaceAll('"', '""')}"`;
 }
 
 /** The first row is the header. For text, the other rows come quoted. */
@@ -21,6 +21,11 @@ export async function createExportFile(table: ExportCell[][], reportId: string, 
   const content = isText ? textOf(table) : await workbookOf(table);
   const name = `report-${reportId}-${Date.now()}.${isText ? 'csv' : 'xlsx'}`;
   return new File([content], name, { type: isText ? CSV_TYPE : WORKBOOK_TYPE });
+}
+
+/** Customers write their own names, and a spreadsheet would run one that looks like a formula. Figures and phones stay. */
+function asPlainText(text: string): string {
+  return /^\s*[=+\-@]/.test(text) && !/^[+-][\d\s().,-]*$/.test(text) ? `'${text}` : text;
 }
 
 function plain(value: unknown): ExportCell {

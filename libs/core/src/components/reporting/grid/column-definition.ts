@@ -1,6 +1,6 @@
 import type { ColDef } from 'ag-grid-community';
 import { ReportSort } from '../../../classes/reports/report';
-import { ReportColumn, ReportRow, valueAt } from '../../../classes/reports/report-column';
+import { ReportColumn, ReportRow, evaluateValueGetter } from '../../../classes/reports/report-column';
 
 /**
  * A report's column as the grid takes it. Paths become functions, since the grid would compile them as code,
@@ -8,12 +8,6 @@ import { ReportColumn, ReportRow, valueAt } from '../../../classes/reports/repor
  */
 export function columnDefinition(column: ReportColumn, defaultSort?: ReportSort): ColDef<ReportRow> {
   const { field, headerName, valueGetter, valueFormatter, cellRenderer, cellRendererParams, sortable, pinned } = column;
-  const read = (data: ReportRow) => {
-    if (!valueGetter) {
-      return data[field];
-    }
-    return typeof valueGetter === 'string' ? valueAt({ data }, valueGetter) : valueGetter({ data });
-  };
   return {
     field,
     headerName,
@@ -23,7 +17,7 @@ export function columnDefinition(column: ReportColumn, defaultSort?: ReportSort)
     sortable: !!sortable,
     // left open, the grid keeps what it has pinned by itself
     pinned: pinned || undefined,
-    valueGetter: ({ data }) => data && read(data),
+    valueGetter: ({ data }) => data && (valueGetter ? evaluateValueGetter(data, valueGetter) : data[field]),
     valueFormatter: valueFormatter && (({ data }) => String((data && valueFormatter({ data })) ?? '')),
     // the header tells how the rows come, and its first tap turns them round
     ...(sortable && field === defaultSort?.colId && { initialSort: defaultSort.sort, sortingOrder: ['asc', 'desc'] }),

@@ -35,10 +35,15 @@ import { ReportPage } from '../../../services/reports/reports-client';
 import { ReportsService } from '../../../services/reports/reports.service';
 import { removeHtmlTags } from '../../../utils/texts';
 import { columnDefinition } from './column-definition';
+import { contentWidths } from './content-widths';
 import { FirstColumn } from './first-column';
 
 /** One long text must not push everything else off the screen. */
 const MAX_COLUMN_WIDTH = 280;
+/** For the sort's arrow, and for longer values further down. */
+const SPARE_WIDTH = 20;
+/** Rows beyond each edge of the screen. */
+const ROW_BUFFER = 6;
 const UNKNOWN_LAST_ROW = -1;
 
 /** The few texts that the grid has of its own, all for screen readers. */
@@ -145,12 +150,13 @@ export abstract class DataGridBaseComponent implements OnChanges {
     const first = this.firstColumn;
     if (this.columnSizeType() === GridColumnSizeType.SizeToFit) {
       this.gridApi?.sizeColumnsToFit();
-    } else if (first) {
-      this.gridApi?.autoSizeAllColumns({
-        skipHeader: IGNORE_HEADER_WHEN_AUTOSIZING,
-        defaultMaxWidth: MAX_COLUMN_WIDTH,
-        columnLimits: [{ colId: first.field, maxWidth: first.maxWidth }],
-      });
+    } else if (first && this.gridApi) {
+      this.gridApi.flushAllAnimationFrames();
+      const widths = [...contentWidths(this.host, IGNORE_HEADER_WHEN_AUTOSIZING)].map(([key, width]) => ({
+        key,
+        newWidth: Math.min(width + SPARE_WIDTH, key === first.field ? first.maxWidth : MAX_COLUMN_WIDTH),
+      }));
+      this.gridApi.setColumnWidths(widths);
     }
   }
 
@@ -192,11 +198,13 @@ export abstract class DataGridBaseComponent implements OnChanges {
       suppressMovableColumns: true,
       suppressOverlays: ['noRows', 'noMatchingRows'],
       animateRows: false,
-      // each row out of sight is drawn and measured before the first one shows
-      rowBuffer: 4,
+      suppressRowHoverHighlight: true,
+      // rows out of sight would hold up the first ones: they follow once the user scrolls
+      rowBuffer: 0,
       getLocaleText: ({ key }) => (key in GRID_TEXTS ? this.transloco.translate(GRID_TEXTS[key]) : ''),
       onGridReady: event => this.onGridReady(event),
       onGridSizeChanged: () => this.sizeColumnsOnce(),
+      onBodyScroll: ({ api }) => api.getGridOption('rowBuffer') || api.setGridOption('rowBuffer', ROW_BUFFER),
       onBodyScrollEnd: event => this.onBodyScrollEnd(event),
     };
   }

@@ -155,6 +155,11 @@ describe('the value cells', () => {
     expect(cellOf(values.DataGridPeriodRendererComponent, { value }).text()).toBe(text);
   });
 
+  it('let no address add a recipient to the e-mail', () => {
+    const { element } = cellOf(values.DataGridEmailRendererComponent, { value: 'ida@mail.test?bcc=eve' });
+    expect(element.querySelector('a')?.href).toBe('mailto:ida@mail.test%3Fbcc%3Deve');
+  });
+
   it('keep a country that nobody knows', () => {
     expect(cellOf(values.DataGridCountryRendererComponent, { value: 'Atlantis' }).text()).toBe('Atlantis');
   });

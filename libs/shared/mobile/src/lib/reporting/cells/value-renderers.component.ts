@@ -49,7 +49,7 @@ export class DataGridCountryRendererComponent extends DataGridCountryRendererBas
   selector: 'data-grid-email-renderer',
   template: `
     @if (email) {
-      <a [href]="'mailto:' + email">{{ email }}</a>
+      <a [href]="link">{{ email }}</a>
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

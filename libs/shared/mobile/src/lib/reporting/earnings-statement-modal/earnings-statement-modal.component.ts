@@ -21,7 +21,12 @@ import { ToastService } from '../../common/toast/toast.service';
   ],
   template: `
     <modal-layout [text]="'report.name.earnings_statement' | transloco">
-      <marlo-button type="PRIMARY" [text]="'view_past_statements' | transloco" (onClick)="openEarningsReport()" />
+      <marlo-button
+        type="PRIMARY"
+        [text]="'view_past_statements' | transloco"
+        [disabled]="statement.isOpening()"
+        (onClick)="openEarningsReport()"
+      />
       @if (url()) {
         <iframe [title]="'report.name.earnings_statement' | transloco" [src]="url() | safeURL"></iframe>
       } @else if (url() === '') {

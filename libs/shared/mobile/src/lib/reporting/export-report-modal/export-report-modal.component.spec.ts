@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Subject, of } from 'rxjs';
 import { MarloUser } from '@marlo/core/classes/marlo-user';
 import { ReportRow } from '@marlo/core/classes/reports/report-column';
-import { createExportFile } from '@marlo/core/components/reporting/export/export-file';
+import { createExportFile, escapeStringsForCSV } from '@marlo/core/components/reporting/export/export-file';
 import { CustomersReport } from '@marlo/core/constants/reports/personal-reports';
 import { Report } from '@marlo/core/classes/reports/report';
 import { FilesService } from '@marlo/core/services/platform/files.service';
@@ -50,6 +50,17 @@ describe('the export of a report', () => {
   it('quotes a header that would shift the columns', async () => {
     const file = await createExportFile([['Level', 'Miles, "new"']], 'id', true);
     expect(await file.text()).toBe('Level,"Miles, ""new"""');
+  });
+
+  it.each([
+    ['=HYPERLINK("x")', `"'=HYPERLINK(""x"")"`],
+    ['@SUM(A1)', `"'@SUM(A1)"`],
+    ['\t-1+cmd|a', `"'\t-1+cmd|a"`],
+    ['-12.50', '"-12.50"'],
+    ['+1 (555) 010-2030', '"+1 (555) 010-2030"'],
+    ['-', '"-"'],
+  ])('keeps a spreadsheet from running %j, and figures as they are', (value, field) => {
+    expect(escapeStringsForCSV(value)).toBe(field);
   });
 
   it.each<[string, (batches: Subject<ReportRow[]>) => void, RegExp]>([

@@ -20,6 +20,7 @@ import {
   ColumnAutoSizeModule,
   InfiniteRowModelModule,
   LocaleModule,
+  RenderApiModule,
   ScrollApiModule,
   createGrid,
   createTheme,
@@ -38,6 +39,7 @@ const MODULES = [
   ColumnAutoSizeModule,
   InfiniteRowModelModule,
   LocaleModule,
+  RenderApiModule,
   ScrollApiModule,
 ];
 
@@ -70,7 +72,6 @@ const THEME = createTheme().withParams({
   headerHeight: 'max(var(--touch-target), 2.5rem)',
   headerColumnResizeHandleColor: 'var(--item-border-light)',
   pinnedColumnBorder: { color: 'var(--control-border)' },
-  rowHoverColor: 'transparent',
   modalOverlayBackgroundColor: 'transparent',
   cellHorizontalPadding: 12,
   wrapperBorder: false,

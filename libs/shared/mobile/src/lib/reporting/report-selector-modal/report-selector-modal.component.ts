@@ -1,5 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { IonSpinner } from '@ionic/angular/standalone';
 import { translate } from '@jsverse/transloco';
 import { Report } from '@marlo/core/classes/reports/report';
 import { StatementOpener } from '@marlo/core/components/reporting/earnings/statement-opener';
@@ -17,7 +18,7 @@ import { openReport } from '../open-report';
 /** The firm's reports by subject, and the way to the earnings statement. */
 @Component({
   selector: 'report-selector-modal',
-  imports: [FeatureFlagDirective, ModalLayoutComponent, NgTemplateOutlet, TranslationRootModule],
+  imports: [FeatureFlagDirective, IonSpinner, ModalLayoutComponent, NgTemplateOutlet, TranslationRootModule],
   templateUrl: './report-selector-modal.component.html',
   styles: `
     @use 'list-row';
@@ -26,13 +27,18 @@ import { openReport } from '../open-report';
     .list-row__title {
       white-space: normal;
     }
+
+    ion-spinner {
+      width: 1em;
+      height: 1em;
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ReportSelectorModalComponent extends OfferedReportsBase {
   private readonly modalService = inject(MarloModalService);
   private readonly toastService = inject(ToastService);
-  private readonly statement = new StatementOpener();
+  protected readonly statement = new StatementOpener();
 
   protected readonly featureFlagType = FeatureFlagType;
   protected readonly earnings = {
