@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { teamWeeksOf } from '../../back-end/data/team-weeks.ts';
 import { MAYA, Marlo } from '../support.ts';
-import { Line, closeModals, longestBlock, rest, timeToShow } from './runner/measure.ts';
+import { Line, calm, closeModals, longestBlock, rest, timeToShow } from './runner/measure.ts';
 
 const MEMBERS = 2000;
 /** One more than the usual account, so that no other line gets this team. */
@@ -21,8 +21,7 @@ async function prepare({ accounts, page, url }: Marlo): Promise<void> {
     ownWeeks.forEach(week => weeks.add({ ...week, id: `${user_id}-${week.id}`, user_id }));
   });
   await page.goto(`${url}/app/team-care`);
-  // the full load behind the stored day
-  await page.waitForTimeout(15_000);
+  await calm(page);
 }
 
 function linesOf(name: string, icon: string, row: string, scroller: string): Line[] {

@@ -1,12 +1,10 @@
 import { Marlo, closeBrowser, startMarlo } from '../../support.ts';
 import { readTable } from '../../tables.ts';
-import { Line, SHORTEST_BLOCK_MS, closeModals, rest } from './measure.ts';
+import { Line, SHORTEST_BLOCK_MS, calm, closeModals, rest } from './measure.ts';
 
 const CONTACTS = 5000;
 const SLOWER = 4;
 const RUNS = 5;
-/** By then the loads that follow a start are in, and the state is being saved. */
-const CALM_AFTER_MS = 25_000;
 
 const lines = await readTable<Line>('bench', process.argv.slice(2));
 const sizeOf = (line: Line) => line.contacts ?? CONTACTS;
@@ -48,7 +46,7 @@ async function returnToDay({ page, url }: Marlo): Promise<void> {
     await page.goto(`${url}/app/daily`);
   }
   await page.locator('task-type-list').waitFor();
-  await page.waitForFunction(time => performance.now() > time, CALM_AFTER_MS, { polling: 500 });
+  await calm(page);
 }
 
 async function measure(marlo: Marlo, line: Line): Promise<number[]> {

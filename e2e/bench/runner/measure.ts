@@ -4,6 +4,8 @@ import type { Marlo } from '../../support.ts';
 
 /** The browser reports no shorter block. */
 export const SHORTEST_BLOCK_MS = 50;
+/** By then the loads that follow a start are in, and the state is being saved. */
+const CALM_AFTER_MS = 25_000;
 
 /** One line of the bench. It begins on the daily list of a stored account, with no modal open. */
 export interface Line {
@@ -21,6 +23,10 @@ export interface Line {
 
 /** Lets animations and saves pass, so that they don't count for what follows. */
 export const rest = (page: Page): Promise<void> => page.waitForTimeout(1500);
+
+/** Lets the work pass that follows a start of the page. */
+export const calm = (page: Page): Promise<unknown> =>
+  page.waitForFunction(time => performance.now() > time, CALM_AFTER_MS, { polling: 500 });
 
 /** From a tap until the page has drawn one more element that matches the CSS selector. */
 export function timeToShow(tapped: Locator, selector: string): Promise<number> {

@@ -25,12 +25,21 @@ export abstract class NestedTeamBranchBaseComponent {
 
   readonly branchOpen = signal(false);
   /** Worked out at the first opening, and then kept. */
-  readonly filteredContacts = signal<readonly Contact[] | undefined>(undefined);
+  private readonly enrolled = signal<readonly Contact[] | undefined>(undefined);
+  /** Their newest records: a member may be edited or deleted from the tree. */
+  readonly filteredContacts = computed(() => {
+    const enrolled = this.enrolled();
+    if (!enrolled?.length) {
+      return enrolled;
+    }
+    const newest = new Map(this.contacts().map(member => [member.id, member]));
+    return enrolled.flatMap(({ id }) => newest.get(id) ?? []);
+  });
   readonly noResults = computed(() => this.filteredContacts()?.length === 0);
 
   onBranchClick(): void {
     const bySponsorName = !!this.mlm()?.generateEnrollmentTreeBySponsorName;
-    this.filteredContacts.update(known => known ?? enrolledBy(this.contacts(), this.contact(), bySponsorName));
+    this.enrolled.update(known => known ?? enrolledBy(this.contacts(), this.contact(), bySponsorName));
     this.branchOpen.update(isOpen => !isOpen);
   }
 }

@@ -49,7 +49,7 @@ export abstract class PerformanceGraphBaseComponent {
   readonly graphTypes = computed(() => {
     const contact = this.contact();
     const own: string = contact
-      ? translate('contact_name_performance', { name: this.contactService.displayFirstName(contact) })
+      ? translate('contact_name_performance', { name: this.contactService.firstNameInText(contact) })
       : translate('my_performance');
     return [
       { metric: TrendingUsersMetric.PET_PPI, label: translate<string>('personally_enrolled') },

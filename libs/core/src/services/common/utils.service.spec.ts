@@ -39,6 +39,8 @@ describe('UtilsService', () => {
     [0, 0, 0],
     [3, 2, 50],
     [1, 3, -67],
+    [10, -5, 300],
+    [-10, -5, -100],
   ])('tells the change to %s from %s', (current, previous, percentage) => {
     expect(utils.getPercentage(current, previous)).toBe(percentage);
   });

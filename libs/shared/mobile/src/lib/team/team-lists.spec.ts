@@ -15,6 +15,7 @@ import { of } from 'rxjs';
 import { render } from '../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../src/testing/store';
 import { MarloModalService } from '../services/marlo-modal.service';
+import { NestedTeamTreeComponent } from './nested-team-tree/nested-team-tree.component';
 import { TeamCareTaskListModalComponent } from './team-care-task-list-modal/team-care-task-list-modal.component';
 import { TeamMembersModalComponent } from './team-members-modal/team-members-modal.component';
 
@@ -95,4 +96,15 @@ describe('the team members', () => {
     dispatch(new LoadAllContactsSuccess([...team, member('two', { level: 2 })]));
     expect(ids(instance.filteredContacts())).toEqual(['two', 'ten', 'none']);
   });
+});
+
+it('an open branch of the tree follows its members, and takes no new ones', () => {
+  const top = member('Top', { level: 1, account_status: 'active' });
+  const below = (id: string, first_name = id) =>
+    member(id, { first_name, enroller_contact_id: top.id, account_status: 'active' });
+  dispatch(new LoadAllContactsSuccess([top, below('Ann'), below('Bo')]));
+  const { tap, act, texts } = render(NestedTeamTreeComponent);
+  tap('People enrolled by Top');
+  act(() => dispatch(new LoadAllContactsSuccess([top, below('Ann', 'Anna'), below('Cy')])));
+  expect(texts('.component__name')).toEqual(['Top', 'Anna']);
 });

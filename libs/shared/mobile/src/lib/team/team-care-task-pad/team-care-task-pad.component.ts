@@ -78,7 +78,7 @@ export class TeamCareTaskPadComponent {
     () => this.currentTask().contact_id,
     id => this.tasksQuery.getContactForTask(id),
   );
-  protected readonly contactName = computed(() => this.contactService.displayFirstName(this.contact()));
+  protected readonly contactName = computed(() => this.contactService.firstNameInText(this.contact()));
 
   private readonly months = toSignal(inject(TrendingUsersFacade).getTrendingUsersPerformance$);
   readonly prevWeek = computed(() => this.months()?.[0].series.at(-1));

@@ -10,7 +10,10 @@ import { PerformanceStatComponent } from '../performance-stat/performance-stat.c
   selector: 'week-stats',
   imports: [PerformanceStatComponent, TranslationRootModule],
   template: `
-    <h2 class="section-heading">{{ 'month_to_date_progress' | transloco }}</h2>
+    <div class="wide">
+      <h2 class="section-heading">{{ 'month_to_date_progress' | transloco }}</h2>
+      <p class="note">{{ 'performance.weeks_compared' | transloco }}</p>
+    </div>
     @for (count of counts; track count.field) {
       <performance-stat
         [title]="count.title | transloco: { consultantLabel: consultantLabel() }"
@@ -38,9 +41,12 @@ import { PerformanceStatComponent } from '../performance-stat/performance-stat.c
       gap: var(--space-3);
     }
 
-    h2,
     .wide {
       grid-column: 1 / -1;
+    }
+
+    .note {
+      @include mixins.sub-line;
     }
 
     performance-stat {
