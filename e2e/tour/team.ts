@@ -25,8 +25,11 @@ export default [
   {
     name: 'members-texting',
     path,
+    prepare: (_, { contacts }) =>
+      contacts.add({ first_name: 'No number', contact_type: 'downline', level: 12, user_id: 'no-number' }),
     steps: [text('team_members'), text('text_several_people'), text('select_all')],
     shows: 'contact-list-item :checked',
+    whole: true,
   },
   { name: 'no-members', path, prepare: nobodyInTheApp, steps: [text('team_members')], shows: 'empty-state' },
   {
