@@ -6,6 +6,7 @@ import { MAYA, Marlo, closeBrowser, eventually, startMarlo, topModal } from './s
 
 const OWEN = 2;
 const HARUKA = 3;
+const CARLOS = 4;
 const LENA = 30;
 const REFUSED = "That didn't work. Please try again.";
 const SAVED = 'Your profile is saved.';
@@ -129,10 +130,37 @@ describe('settings', () => {
     await within('body.dark').waitFor();
   });
 
+  it('speaks another language at once, also on a page that was left', async () => {
+    const german = { more: 'Mehr', update: 'Speichern', close: 'Zu', lists: 'Listen', customer_care: 'Kundenpflege' };
+    await marlo.context.route('**/i18n/de.json*', route => route.fulfill({ json: german }));
+    await marlo.open('/app/lists', OWEN);
+    await within('ion-tab-bar').getByText('More').click();
+    await button('more-page', 'Profile').click();
+    await field('profile', /First name/).fill('Typed');
+    await pick('Language', 'Deutsche');
+    await button('settings-modal', 'Speichern').waitFor();
+    assert.equal(await field('profile', /First name/).inputValue(), 'Typed');
+    assert.equal(await within('html').getAttribute('lang'), 'de');
+    await button('settings-modal', 'Zu').click();
+    await within('more-page').getByText('Mehr').waitFor();
+    await within('ion-tab-bar').getByText('Listen').click();
+    await marlo.page.getByText('Kundenpflege').waitFor();
+    await eventually(() => account(OWEN).user['locale'], 'de-DE');
+  });
+
+  it("opens a firm's own site from its links tab", async () => {
+    await marlo.context.route('https://www.quenby.example/**', route => route.fulfill({ body: '' }));
+    await marlo.open('/app/more', CARLOS);
+    await within('ion-tab-bar').getByText('Links').click();
+    const opened = marlo.context.waitForEvent('page');
+    await button('links-page', 'Shop now').click();
+    await (await opened).waitForURL('**/shop-all');
+  });
+
   it('saves recognition and rewards, and tells when only the user got through', async () => {
     const stored = () => account(HARUKA).collection('recognition-profiles').list()[0];
     await openProfile(HARUKA);
-    await button('vq-profile', /How you are shown/).waitFor();
+    await button('vq-profile', /How you appear/).waitFor();
     await pick('Language for rewards', '日本語');
     await field('vq-profile', 'Take part in recognition').uncheck();
     await field('vq-profile', 'Take part in recognition').check();

@@ -25,8 +25,9 @@ export function addNotifications(account: Account, notifications: Collection): v
         account.collection('campaigns').list()[0],
       )
     : [welcome(account)];
+  const now = Date.now();
   for (const { daysAgo, ...message } of messages) {
-    notifications.add({ ...message, send_date_utc: new Date(Date.now() - (daysAgo * 24 + 1) * HOUR_MS).toISOString() });
+    notifications.add({ ...message, send_date_utc: new Date(now - (daysAgo * 24 + 1) * HOUR_MS).toISOString() });
   }
 }
 

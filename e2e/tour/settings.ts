@@ -1,6 +1,7 @@
 import { Preparation, Stop, answering, failing, fill, hanging, text, until } from './runner/stop.ts';
 
 const HARUKA = 3;
+const CARLOS = 4;
 const LENA = 30;
 
 const user =
@@ -16,6 +17,7 @@ const toHelp = [text('help_and_learning')];
 const fromMore: Stop[] = [
   { name: 'more', shows: text('assign_to_orders'), largeTexts: true },
   { name: 'more-links', account: HARUKA, steps: [text('links')], shows: text('more_links.name.newsnook') },
+  { name: 'links-tab', account: CARLOS, steps: [text('links')], shows: text('more_links.name.shop_now') },
   { name: 'profile', steps: toProfile, shows: 'profile', largeTexts: true },
   {
     name: 'profile-refused',

@@ -54,6 +54,11 @@ import { HomePage } from './home.page';
               ),
           },
           {
+            path: 'links',
+            loadChildren: () =>
+              import('@marlo/lazy/links/src/lib/lazy-mobile-links.module').then(m => m.LazyMobileLinksModule),
+          },
+          {
             path: 'more',
             loadChildren: () =>
               import('@marlo/lazy/more/src/lib/lazy-mobile-more.module').then(m => m.LazyMobileMoreModule),

@@ -18,3 +18,12 @@ export class RecognitionProfile {
     assignValues(this, values);
   }
 }
+
+/** What opting out leaves. */
+export const NOTHING_SHARED = {
+  recognition_share_name: false,
+  recognition_share_city: false,
+  recognition_share_country: false,
+  recognition_share_image: false,
+  recognition_share_state: false,
+};

@@ -1,11 +1,14 @@
-import { DestroyRef, Directive, computed, inject, signal } from '@angular/core';
+import { DestroyRef, Directive, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Store } from '@ngrx/store';
+import { Store, createSelector } from '@ngrx/store';
 import { Subscription } from 'rxjs';
 import { Notification } from '../../classes/notification';
 import { NotificationViewed, SetSeenNotifications } from '../../store/actions/notifications.actions';
 import { selectAllNotifications } from '../../store/selectors/notifications.selectors';
 import { sortByDate } from './notification-dates';
+
+/** Sorted once for each change, however often it is opened. */
+const selectNewestFirst = createSelector(selectAllNotifications, sortByDate);
 
 /** A screen that lists the user's notifications and shows one of them in full. */
 @Directive()
@@ -13,10 +16,9 @@ export abstract class NotificationsBaseComponent {
   private readonly store = inject(Store);
   private readonly destroyRef = inject(DestroyRef);
 
-  private readonly stored = this.store.selectSignal(selectAllNotifications);
   private notificationsLength?: number;
 
-  protected readonly notificationData = computed(() => sortByDate(this.stored()));
+  protected readonly notificationData = this.store.selectSignal(selectNewestFirst);
   protected readonly selectedNotification = signal<Notification | undefined>(undefined);
 
   closeNotification(): void {
@@ -27,13 +29,13 @@ export abstract class NotificationsBaseComponent {
   protected keepMarkingSeen(): Subscription {
     this.notificationsLength = undefined;
     return this.store
-      .select(selectAllNotifications)
+      .select(selectNewestFirst)
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(all => {
         // by their number: a refused marking changes the list too, and must not be sent again and again
         if (all.length && all.length !== this.notificationsLength) {
           this.notificationsLength = all.length;
-          this.store.dispatch(new SetSeenNotifications(sortByDate(all).map(({ id }) => id)));
+          this.store.dispatch(new SetSeenNotifications(all.map(({ id }) => id)));
         }
       });
   }

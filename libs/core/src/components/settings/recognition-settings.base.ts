@@ -2,17 +2,9 @@ import { Directive, OnInit, computed, inject, input } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { MarloUser } from '../../classes/marlo-user';
-import { RecognitionProfile } from '../../classes/recognition-profile';
+import { NOTHING_SHARED, RecognitionProfile } from '../../classes/recognition-profile';
 import { UserSettingFacade } from '../../store/facades/user-setting.facade';
 import { Saving } from '../../utils/saving';
-
-export const NOTHING_SHARED = {
-  recognition_share_name: false,
-  recognition_share_city: false,
-  recognition_share_country: false,
-  recognition_share_image: false,
-  recognition_share_state: false,
-};
 
 /** Under which name the firm may praise the user in public, and what it may show with it. */
 @Directive()

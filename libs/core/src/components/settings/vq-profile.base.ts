@@ -1,11 +1,10 @@
 import { Directive, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { MarloUser } from '../../classes/marlo-user';
-import { RecognitionProfile } from '../../classes/recognition-profile';
+import { NOTHING_SHARED, RecognitionProfile } from '../../classes/recognition-profile';
 import { UserSettingFacade } from '../../store/facades/user-setting.facade';
 import { Outcome } from '../../utils/outcome';
 import { ProfileBaseComponent } from './profile.base';
-import { NOTHING_SHARED } from './recognition-settings.base';
 
 export interface RewardOption {
   value: string;

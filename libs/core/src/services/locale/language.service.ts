@@ -5,7 +5,7 @@ import { MarloUser } from '../../classes/marlo-user';
 import { CountryNameOverrides, countryNameProperties } from '../../constants/country-name-overrides';
 import { MLM } from '../../constants/firms/mlm';
 import { SORVANE_WHITELABEL } from '../../constants/firms/white-labeled-mlms';
-import { DefaultLangCode, Language, fromStandardLanguage, langToLocale, languages } from '../../constants/languages';
+import { DefaultLangCode, Language, fromStandardLanguage, langToLocale, languages, toStandardLanguage } from '../../constants/languages';
 import { UserFacade } from '../../store/facades/user.facade';
 import { UtilsFacade } from '../../store/facades/utils.facade';
 import { findCountryCode, getCountryName } from './country-translation';
@@ -50,6 +50,8 @@ export class LanguageService {
     }
     this.localeService.setLocale(langToLocale[lang as keyof typeof langToLocale]);
     setDateLanguage(lang);
+    // screen readers pick their voice by it, and fonts the shapes of Chinese and Japanese signs
+    document.documentElement.lang = toStandardLanguage(lang);
   }
 
   /** The language's name; English for what is no locale. */

@@ -81,6 +81,14 @@ describe('the notifications', () => {
     expect(counts()).toEqual([0, 1]);
   });
 
+  it('stay the very same records where marking them changes nothing', () => {
+    const seenBefore = stored()[2];
+    store.dispatch(new SetSeenNotifications([1, 2, 3]));
+    http.expectOne(`${URL}/bulk`).flush([{ id: 1, seen: true, title: 'New' }, { ...seenBefore }]);
+    expect([counts()[0], stored()[0].title]).toEqual([0, 'New']);
+    expect(stored()[2]).toBe(seenBefore);
+  });
+
   it('are unseen again when the back end refuses', () => {
     store.dispatch(new SetSeenNotifications([1, 2, 3]));
     http.expectOne(`${URL}/bulk`).flush(null, { status: 500, statusText: 'Server Error' });

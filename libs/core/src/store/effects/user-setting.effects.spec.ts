@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
 import { MarloUser } from '../../classes/marlo-user';
-import { RecognitionProfile } from '../../classes/recognition-profile';
+import { NOTHING_SHARED, RecognitionProfile } from '../../classes/recognition-profile';
 import { GetUserSuccess } from '../actions/user.actions';
 import { UserSettingFacade } from '../facades/user-setting.facade';
 import { userSettingReducer } from '../reducers/user-setting.reducer';
@@ -87,6 +87,19 @@ describe('the recognition profile', () => {
         reward_language: 'es',
       });
       expect((await outcome).ok).toBe(true);
+    });
+
+    it.each([
+      ['opted out', NOTHING_SHARED, false],
+      ['only chose a language', { reward_language: 'es' }, true],
+    ])('keeps to the wish of a user who %s', (_, choices, isShown) => {
+      signIn('Canada');
+      void facade.updateRecognitionProfile(new RecognitionProfile(choices));
+      openLoad().flush({ results: [{ ...stored, recognition_opt_in: true, recognition_share_city: true }] });
+      expect(http.expectOne({ method: 'PATCH' }).request.body).toMatchObject({
+        recognition_opt_in: isShown,
+        recognition_share_city: isShown,
+      });
     });
 
     it('becomes the first and only profile of a user who has none', () => {

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable, map, of, switchMap } from 'rxjs';
 import { MarloUser } from '../../classes/marlo-user';
-import { RecognitionProfile } from '../../classes/recognition-profile';
+import { NOTHING_SHARED, RecognitionProfile } from '../../classes/recognition-profile';
 import { UserSettingService } from '../../services/session/user-setting.service';
 import * as actions from '../actions/user-setting.actions';
 import { getRecognitionProfile } from '../selectors/user-setting.selectors';
@@ -77,6 +77,8 @@ function withChoices(profile: RecognitionProfile, edited: RecognitionProfile): R
     ...profile,
     // opting in shares the name, which is no change to a blank profile
     ...(edited.recognition_opt_in && { recognition_share_name: true }),
+    // nor is opting out, which only the hidden name tells of
+    ...(!edited.recognition_opt_in && !edited.recognition_share_name && { recognition_opt_in: false, ...NOTHING_SHARED }),
     ...Object.fromEntries(choices),
   });
 }

@@ -4,6 +4,7 @@ import * as actions from '../actions/notifications.actions';
 import { followMerges } from '../changes/follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { confirmChange, confirmedOf, showChange, undoChange } from '../changes/record-changes';
+import { isSame } from '../changes/record-table';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type NotificationsState = LoadState<Notification>;
@@ -26,20 +27,25 @@ export const notificationLoads = loadFamily({
 const storedOnes = (ids: readonly Notification['id'][], state: EntityState<Notification>): Notification[] =>
   ids.flatMap(id => state.entities[id] ?? []);
 
-const asSeen = (notification: Notification) => new Notification({ ...notification, seen: true });
+/** All ids are sent, but of thousands only a few change. */
+const newlySeen = (ids: readonly Notification['id'][], state: EntityState<Notification>): Notification[] =>
+  storedOnes(ids, state)
+    .filter(({ seen }) => !seen)
+    .map(notification => new Notification({ ...notification, seen: true }));
 
 export const notificationsReducer = createSliceReducer(
   initialNotificationsState,
   loadHandlers(notificationLoads, notificationAdapter),
   followMerges(notificationAdapter, Notification, 'related_id'),
-  on(actions.SetSeenNotifications, (state: NotificationsState, { ids }) => {
-    const seen = storedOnes(ids, state).map(asSeen);
-    return showChange(notificationAdapter, seen, state);
-  }),
+  on(actions.SetSeenNotifications, (state: NotificationsState, { ids }) => showChange(notificationAdapter, newlySeen(ids, state), state)),
   on(actions.SetSeenNotificationsSuccess, (state: NotificationsState, { notifications, ids }) => {
+    const confirmed = confirmedOf(state);
+    const news = notifications.filter(answered => {
+      const known = confirmed.entities[answered.id];
+      return !known || !isSame(answered, known);
+    });
     // the answer may leave out those that were seen before
-    const asked = storedOnes(ids, confirmedOf(state)).map(asSeen);
-    return confirmChange(notificationAdapter, [...asked, ...notifications], state);
+    return confirmChange(notificationAdapter, [...newlySeen(ids, confirmed), ...news], state);
   }),
   on(actions.SetSeenNotificationsError, (state: NotificationsState, { ids }) =>
     undoChange(notificationAdapter, storedOnes(ids, state), state),

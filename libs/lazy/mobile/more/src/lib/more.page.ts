@@ -6,7 +6,6 @@ import { canAssignOrders } from '@marlo/core/components/assign-to-orders/can-ass
 import { FeatureFlagType } from '@marlo/core/constants/feature-flag-types';
 import { MobileMenu, MobileMenuItem, MobileMorePageKeys } from '@marlo/core/constants/mobile-menus';
 import { CoreModule } from '@marlo/core/modules/core.module';
-import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { FeatureFlagsQuery } from '@marlo/core/store/queries/feature-flags.query';
 import { MarloUserQuery } from '@marlo/core/store/queries/marlo-user.query';
 import { openAssignToOrders } from '@marlo/shared/assign-to-orders/assign-to-orders-modal/open-assign-to-orders';
@@ -18,6 +17,7 @@ import { openPrograms } from '@marlo/shared/programs/programs-list-modal/open-pr
 import { openReportSelector } from '@marlo/shared/reporting/open-report-selector';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 import { openHelpModal } from '@marlo/shared/settings/help-modal/open-help-modal';
+import { MoreLinksComponent } from '@marlo/shared/settings/more-links/more-links.component';
 import { Support } from '@marlo/shared/settings/support';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 
@@ -26,7 +26,7 @@ const OPEN_WHEN_DISABLED: readonly string[] = [MobileMorePageKeys.AssignToOrder,
 /** What the tab bar has no room for, and the firm's own sites. */
 @Component({
   selector: 'more-page',
-  imports: [CoreModule, HeaderComponent, IonContent, TrackEventDirective],
+  imports: [CoreModule, HeaderComponent, IonContent, MoreLinksComponent, TrackEventDirective],
   templateUrl: './more.page.html',
   styleUrl: './more.page.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -36,7 +36,6 @@ export class MorePage {
   private readonly injector = inject(Injector);
   private readonly marloUserQuery = inject(MarloUserQuery);
   private readonly modalService = inject(MarloModalService);
-  private readonly openLinksService = inject(OpenLinksService);
   private readonly router = inject(Router);
   private readonly support = inject(Support);
 
@@ -49,22 +48,18 @@ export class MorePage {
     [MobileMorePageKeys.Add]: () => this.goToPage('/app/add'),
     [MobileMorePageKeys.AssignToOrder]: () => this.openAssignToOrders(),
     [MobileMorePageKeys.Contacts]: () => this.openContactsModal(),
-    [MobileMorePageKeys.Content]: () => this.openContentModal(),
-
-    [MobileMorePageKeys.Invite]: () => this.openInvitesModal(),
     [MobileMorePageKeys.ContentCategories]: () => this.openContentCategoriesModal(),
-
+    [MobileMorePageKeys.Content]: () => this.openContentModal(),
+    [MobileMorePageKeys.HelpAndLearning]: () => this.openHelpModal(),
+    [MobileMorePageKeys.Invite]: () => this.openInvitesModal(),
     [MobileMorePageKeys.Lists]: () => this.goToPage('/app/lists'),
     [MobileMorePageKeys.MyBusiness]: () => this.goToMyBusiness(),
-
-    [MobileMorePageKeys.Signout]: () => this.logout(),
-    [MobileMorePageKeys.Programs]: () => this.openPrograms(),
-
-    [MobileMorePageKeys.SupportChat]: () => this.openIntercom(),
-    [MobileMorePageKeys.Reporting]: () => this.goToReporting(),
-    [MobileMorePageKeys.TeamCare]: () => this.router.navigate(['/app/team-care']),
     [MobileMorePageKeys.Profile]: () => this.openSettings(),
-    [MobileMorePageKeys.HelpAndLearning]: () => this.openHelpModal(),
+    [MobileMorePageKeys.Programs]: () => this.openPrograms(),
+    [MobileMorePageKeys.Reporting]: () => this.goToReporting(),
+    [MobileMorePageKeys.Signout]: () => this.logout(),
+    [MobileMorePageKeys.SupportChat]: () => this.openIntercom(),
+    [MobileMorePageKeys.TeamCare]: () => this.router.navigate(['/app/team-care']),
   };
 
   protected readonly moreMenu = computed(() => this.addClickHandlers(this.menu() ?? {}));
@@ -133,10 +128,6 @@ export class MorePage {
     void this.modalService.open(() =>
       import('@marlo/shared/settings/settings-modal/settings-modal.component').then(m => m.SettingsModalComponent),
     );
-  }
-
-  openLink(url: string): void {
-    void this.openLinksService.openLink(url);
   }
 
   logout(): void {

@@ -95,14 +95,10 @@ export class NotificationModalComponent extends NotificationsBaseComponent {
     return subject && !lacksContact ? BUTTON_TEXTS[subject] : undefined;
   });
 
-  constructor() {
-    super();
-    this.keepMarkingSeen();
-  }
-
-  /** Only now does the modal stand where it can be measured. */
+  /** Only now does the modal stand where it can be measured, and no row waits for the marking of thousands. */
   ionViewDidEnter(): void {
     void this.enter();
+    this.keepMarkingSeen();
   }
 
   selectNotification(notification: Notification): void {

@@ -12,9 +12,10 @@ import { OwnModal } from '../../services/own-modal';
   template: `
     <action-sheet (cancel)="close()">
       <action-sheet-block [text]="'filters' | transloco">
-        @for (key of keys; track key) {
-          <action-sheet-button [text]="key | transloco" (click)="closeWithData(key); $event.stopPropagation()" />
-        }
+        <action-sheet-button [text]="'all_notifications' | transloco" (click)="filterAllNotifications(); $event.stopPropagation()" />
+        <action-sheet-button [text]="'today' | transloco" (click)="filterToday(); $event.stopPropagation()" />
+        <action-sheet-button [text]="'week' | transloco" (click)="filterWeek(); $event.stopPropagation()" />
+        <action-sheet-button [text]="'month' | transloco" (click)="filterMonth(); $event.stopPropagation()" />
       </action-sheet-block>
     </action-sheet>
   `,
@@ -25,7 +26,21 @@ export class NotificationsFilterModalComponent {
 
   readonly filter = model<NotificationFilter>();
 
-  protected readonly keys: readonly NotificationFilter[] = ['all_notifications', 'today', 'week', 'month'];
+  filterAllNotifications(): void {
+    this.closeWithData('all_notifications');
+  }
+
+  filterToday(): void {
+    this.closeWithData('today');
+  }
+
+  filterWeek(): void {
+    this.closeWithData('week');
+  }
+
+  filterMonth(): void {
+    this.closeWithData('month');
+  }
 
   closeWithData(key: NotificationFilter): void {
     this.filter.set(key);

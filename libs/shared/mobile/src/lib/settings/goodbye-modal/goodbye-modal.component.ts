@@ -10,7 +10,7 @@ import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.com
   selector: 'goodbye-modal',
   imports: [EmptyStateComponent, ModalLayoutComponent, TranslationRootModule],
   template: `
-    <modal-layout [text]="'proceed' | transloco" (callback)="logout()" (closedCallback)="logout()">
+    <modal-layout [text]="'proceed' | transloco" (callback)="logout()">
       <empty-state [text]="'account_deletion.goodbye' | transloco">
         <img width="240" height="180" [alt]="'goodbye' | transloco" [src]="picture" />
       </empty-state>
@@ -29,6 +29,11 @@ export class GoodbyeModalComponent {
 
   protected get picture(): string {
     return `/assets/img/goodbye${this.darkModeService.isDarkTheme() ? '-dark' : ''}.svg`;
+  }
+
+  /** The phone's back button closes it too. */
+  ionViewWillLeave(): void {
+    this.logout();
   }
 
   logout(): void {
