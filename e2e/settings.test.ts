@@ -275,6 +275,11 @@ describe('settings', () => {
       await gone('cancel-account-deletion-modal');
     }
     assert.equal(isMarked(), false);
+
+    await openFromSheet('Delete account');
+    await confirmDeletion();
+    await button('goodbye-modal', 'Close').click();
+    await marlo.page.waitForURL(/login/);
   });
 
   it('ticks a tutorial whose article was opened, and plays a video', async () => {

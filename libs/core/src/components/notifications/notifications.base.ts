@@ -40,7 +40,9 @@ export abstract class NotificationsBaseComponent {
       });
   }
 
-  protected markViewed(notification: Notification): void {
+  protected markViewed(tapped: Notification): void {
+    // a second tap may come before the row is drawn anew
+    const notification = this.notificationData().find(({ id }) => id === tapped.id) ?? tapped;
     if (!notification.viewed) {
       this.store.dispatch(new NotificationViewed(new Notification({ ...notification, viewed: true })));
     }

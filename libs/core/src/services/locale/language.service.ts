@@ -5,7 +5,14 @@ import { MarloUser } from '../../classes/marlo-user';
 import { CountryNameOverrides, countryNameProperties } from '../../constants/country-name-overrides';
 import { MLM } from '../../constants/firms/mlm';
 import { SORVANE_WHITELABEL } from '../../constants/firms/white-labeled-mlms';
-import { DefaultLangCode, Language, fromStandardLanguage, langToLocale, languages, toStandardLanguage } from '../../constants/languages';
+import {
+  DefaultLangCode,
+  Language,
+  fromStandardLanguage,
+  langToLocale,
+  languages,
+  toStandardLanguage,
+} from '../../constants/languages';
 import { UserFacade } from '../../store/facades/user.facade';
 import { UtilsFacade } from '../../store/facades/utils.facade';
 import { findCountryCode, getCountryName } from './country-translation';

@@ -78,7 +78,8 @@ function withChoices(profile: RecognitionProfile, edited: RecognitionProfile): R
     // opting in shares the name, which is no change to a blank profile
     ...(edited.recognition_opt_in && { recognition_share_name: true }),
     // nor is opting out, which only the hidden name tells of
-    ...(!edited.recognition_opt_in && !edited.recognition_share_name && { recognition_opt_in: false, ...NOTHING_SHARED }),
+    ...(!edited.recognition_opt_in &&
+      !edited.recognition_share_name && { recognition_opt_in: false, ...NOTHING_SHARED }),
     ...Object.fromEntries(choices),
   });
 }

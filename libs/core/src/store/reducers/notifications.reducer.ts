@@ -37,7 +37,9 @@ export const notificationsReducer = createSliceReducer(
   initialNotificationsState,
   loadHandlers(notificationLoads, notificationAdapter),
   followMerges(notificationAdapter, Notification, 'related_id'),
-  on(actions.SetSeenNotifications, (state: NotificationsState, { ids }) => showChange(notificationAdapter, newlySeen(ids, state), state)),
+  on(actions.SetSeenNotifications, (state: NotificationsState, { ids }) =>
+    showChange(notificationAdapter, newlySeen(ids, state), state),
+  ),
   on(actions.SetSeenNotificationsSuccess, (state: NotificationsState, { notifications, ids }) => {
     const confirmed = confirmedOf(state);
     const news = notifications.filter(answered => {

@@ -5,6 +5,7 @@ import { Notification } from '@marlo/core/classes/notification';
 import { UpdateContactSuccess } from '@marlo/core/store/actions/contacts.actions';
 import {
   LoadAllNotificationsSuccess,
+  NotificationViewed,
   SetSeenNotifications,
   SetSeenNotificationsError,
 } from '@marlo/core/store/actions/notifications.actions';
@@ -106,6 +107,15 @@ describe('the notification centre and the hub', () => {
       [1, 2],
       [1, 2, 3],
     ]);
+  });
+
+  it('marks a notification as viewed once, however quickly it is tapped again', () => {
+    let marked = 0;
+    TestBed.inject(ActionsSubject).subscribe(action => action instanceof NotificationViewed && marked++);
+    const { instance } = render(NotificationModalComponent);
+    load(1);
+    [make(), make()].forEach(row => instance.selectNotification(row));
+    expect(marked).toBe(1);
   });
 
   it('follows no address that could run code', () => {

@@ -12,7 +12,10 @@ import { OwnModal } from '../../services/own-modal';
   template: `
     <action-sheet (cancel)="close()">
       <action-sheet-block [text]="'filters' | transloco">
-        <action-sheet-button [text]="'all_notifications' | transloco" (click)="filterAllNotifications(); $event.stopPropagation()" />
+        <action-sheet-button
+          [text]="'all_notifications' | transloco"
+          (click)="filterAllNotifications(); $event.stopPropagation()"
+        />
         <action-sheet-button [text]="'today' | transloco" (click)="filterToday(); $event.stopPropagation()" />
         <action-sheet-button [text]="'week' | transloco" (click)="filterWeek(); $event.stopPropagation()" />
         <action-sheet-button [text]="'month' | transloco" (click)="filterMonth(); $event.stopPropagation()" />
