@@ -7,9 +7,7 @@ import { DailyType, OnboardingStep } from '../constants/user-enums';
 import { MarloCountry } from './marlo-country';
 import { KANJI_NAME_COURTESY_WORD, KANJI_NAME_LOCALES, fullName } from './names';
 import { Values, assignValues } from './record';
-
-/** Words for a firm's sellers that have no other plural. */
-const PLURAL_CONSULTANT_LABELS = ['vodozozo zuzudiro'];
+import { inSentence } from '../utils/app-locale';
 
 const DENIED_PUSH_STATUSES = ['push_hard_fail', 'push_soft_fail'];
 
@@ -159,9 +157,9 @@ export class MarloUser {
 
   /** The firm's word for its sellers. */
   getConsultantLabel(lowercase = false, plural = false): string {
-    const word: string = translate(this.getPartnerMLM().consultantName || 'consultant');
-    const label = lowercase ? word.toLowerCase() : word;
-    return plural && !PLURAL_CONSULTANT_LABELS.includes(word.toLowerCase()) ? `${label}s` : label;
+    const name = this.getPartnerMLM().consultantName || 'consultant';
+    const label: string = translate(plural ? `sellers.${name.toLowerCase()}` : name);
+    return lowercase ? inSentence(label) : label;
   }
 
   isMLMWhitelabeled(): boolean {

@@ -1,7 +1,7 @@
 import { translate } from '@jsverse/transloco';
 import { ReportPeriodType } from '../../constants/reports/report-period-type';
 import { Periods } from '../../constants/user-enums';
-import { dayjs } from '../../utils/dates';
+import { dayjs, formatDay } from '../../utils/dates';
 import { Values, assignValues } from '../record';
 
 /** Languages that write the year first, and dates in a numeric form of their own. */
@@ -9,11 +9,6 @@ const STANDARD_DATE_FORMATS = ['ja'];
 
 export function isYearFirstLocale(): boolean {
   return STANDARD_DATE_FORMATS.includes(dayjs.locale());
-}
-
-/** In the user's language, January first. */
-export function monthShortNames(): string[] {
-  return translate('global.datetime.monthShortNames').replaceAll(' ', '').split(',');
 }
 
 /** A month as the back end takes it: 202405. */
@@ -25,11 +20,7 @@ export function formatPeriod(month: number | string, year: number | string): str
 export function periodName(period: unknown): string {
   const text = String(period ?? '');
   const [, year, month] = /^(\d{4})(\d\d)$/.exec(text) ?? [];
-  const name = monthShortNames()[Number(month) - 1];
-  if (!name) {
-    return text;
-  }
-  return isYearFirstLocale() ? `${year} ${name}` : `${name} ${year}`;
+  return +month >= 1 && +month <= 12 ? formatDay(new Date(+year, +month - 1), 'MMM YYYY') : text;
 }
 
 /** The month so many months before the current one, by the phone's clock. */

@@ -10,7 +10,5 @@ export function followupMessage(transloco: TranslocoService, name: string, due: 
   }
   const whole = dayjs(due).diff(now, 'day');
   const count = whole > 0 && now.add(whole, 'day').isSame(due) ? whole : whole + 1;
-  const days =
-    count === 14 ? transloco.translate('2_weeks') : `${count} ${transloco.translate(count > 1 ? 'days' : 'day')}`;
-  return transloco.translate('a_followup_has_been_scheduled_with_name_in_num_days', escapeParams({ name, days }));
+  return transloco.translate('a_followup_has_been_scheduled_with_name_in_num_days', escapeParams({ name, count }));
 }

@@ -1,6 +1,7 @@
-import { ReportPeriod, monthShortNames, monthsAgo } from '../../classes/reports/report-period';
+import { ReportPeriod, monthsAgo } from '../../classes/reports/report-period';
 import { ReportPeriodType } from '../../constants/reports/report-period-type';
 import { Periods } from '../../constants/user-enums';
+import { dayjs } from '../../utils/dates';
 
 /** The id by which reports name the current month as their default. */
 export const CURRENT_MONTH_PERIOD = Periods.currentMonth;
@@ -27,11 +28,15 @@ export function reportingMonths(): ReportingMonth[] {
 }
 
 export function reportingPeriods(years: number): ReportPeriod[] {
-  const names = monthShortNames();
   return monthsOfYears(years).map(
     ({ month, year }, back) =>
       new ReportPeriod({
-        id: back ? `${names[month - 1]} ${year}` : CURRENT_MONTH_PERIOD,
+        // stored with a report's settings, so the same in every language
+        id: back
+          ? dayjs(new Date(year, month - 1))
+              .locale('en')
+              .format('MMM YYYY')
+          : CURRENT_MONTH_PERIOD,
         reportPeriodType: back ? ReportPeriodType.HistoryMonth : ReportPeriodType.CurrentMonth,
         month,
         year,

@@ -11,6 +11,7 @@ import {
 } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { DateNativeAdapter, DatePickerI18n } from '@marlo/core/services/locale/date-picker';
+import { CalendarLabelsDirective } from '@marlo/core/directives/calendar-labels.directive';
 import { DatepickerBase } from '@marlo/ui-kit-web/input-datepicker/input-datepicker.base';
 import { MarloIconComponent } from '@marlo/ui-kit-web/marlo-icon/marlo-icon.component';
 import { NgbDateAdapter, NgbDateStruct, NgbDatepicker, NgbDatepickerI18n } from '@ng-bootstrap/ng-bootstrap/datepicker';
@@ -18,7 +19,14 @@ import { NgbDateAdapter, NgbDateStruct, NgbDatepicker, NgbDatepickerI18n } from 
 /** A date, typed or picked from a calendar that opens at a click or by the down arrow. */
 @Component({
   selector: 'input-datepicker',
-  imports: [CdkConnectedOverlay, CdkOverlayOrigin, FormsModule, MarloIconComponent, NgbDatepicker],
+  imports: [
+    CalendarLabelsDirective,
+    CdkConnectedOverlay,
+    CdkOverlayOrigin,
+    FormsModule,
+    MarloIconComponent,
+    NgbDatepicker,
+  ],
   templateUrl: './input-datepicker.component.html',
   styleUrls: ['../../../../common/src/lib/input-datepicker/input-datepicker.scss', './input-datepicker.component.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,

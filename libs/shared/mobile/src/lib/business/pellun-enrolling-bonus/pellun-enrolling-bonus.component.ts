@@ -15,7 +15,9 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
       } @else {
         <div class="column">
           <p class="figure">$<span class="sent" [textContent]="bonus?.amount ?? '' | translocoDecimal"></span></p>
-          <p class="caption">{{ bonus?.daysRemaining }}/{{ bonus?.daysTarget }} {{ 'days_remaining' | transloco }}</p>
+          <p class="caption">
+            {{ 'days_remaining_of' | transloco: { left: bonus?.daysRemaining, total: bonus?.daysTarget } }}
+          </p>
         </div>
       }
     </section>

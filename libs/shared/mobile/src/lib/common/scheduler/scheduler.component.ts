@@ -3,6 +3,7 @@ import { Contact } from '@marlo/core/classes/contact';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { DateNativeAdapter, DatePickerI18n } from '@marlo/core/services/locale/date-picker';
 import { dayjs } from '@marlo/core/utils/dates';
+import { CalendarLabelsDirective } from '@marlo/core/directives/calendar-labels.directive';
 import { NgbDateStruct, NgbDatepicker, NgbDatepickerI18n } from '@ng-bootstrap/ng-bootstrap/datepicker';
 
 /** Without lists of months and years there is room for the month's whole name. */
@@ -20,7 +21,7 @@ class SchedulerI18n extends DatePickerI18n {
 /** A month's calendar on which the user picks a day. */
 @Component({
   selector: 'scheduler',
-  imports: [NgbDatepicker],
+  imports: [CalendarLabelsDirective, NgbDatepicker],
   providers: [{ provide: NgbDatepickerI18n, useClass: SchedulerI18n }],
   template: `
     <ngb-datepicker

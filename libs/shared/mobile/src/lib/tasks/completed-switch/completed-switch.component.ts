@@ -8,8 +8,8 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
   imports: [TranslationRootModule],
   template: `
     <button type="button" [disabled]="!showsCompleted() && !data().completedTasks.length" (click)="toggled.emit()">
-      {{ (showsCompleted() ? data().tasks : data().completedTasks).length }}
-      {{ (showsCompleted() ? 'uncompleted' : 'completed') | transloco }}
+      @let count = (showsCompleted() ? data().tasks : data().completedTasks).length;
+      {{ (showsCompleted() ? 'count_uncompleted' : 'count_completed') | transloco: { count } }}
     </button>
   `,
   styles: `

@@ -17,7 +17,9 @@ import { CoreModule } from '@marlo/core/modules/core.module';
       />
       <p class="quiet">{{ programConfig()?.name | transloco }}</p>
       @if (isAchieved()) {
-        <p class="state state--achieved">{{ 'achieved' | transloco }} {{ achievedDate() }}</p>
+        <p class="state state--achieved">
+          {{ (achievedDate() ? 'achieved_in_month' : 'achieved') | transloco: { month: achievedDate() } }}
+        </p>
       } @else {
         <p class="state">{{ 'not_achieved' | transloco }}</p>
       }

@@ -17,7 +17,9 @@ import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
         {{ 'programs.rising_star.amount_bonus' | transloco: { amount: amount() | currency: currencyCode() } }}
       </p>
       @if (achieved()) {
-        <p class="state state--achieved">{{ 'achieved' | transloco }} {{ month() }}</p>
+        <p class="state state--achieved">
+          {{ (month() ? 'achieved_in_month' : 'achieved') | transloco: { month: month() } }}
+        </p>
       }
       @if (missed()) {
         <p class="state">{{ 'programs.rising_star.oops_bonus_missed' | transloco }}</p>
