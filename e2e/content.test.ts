@@ -38,7 +38,7 @@ describe("a seller's own content", () => {
 
   async function openLibraryAt(folder: string): Promise<void> {
     await marlo.open('/app/more');
-    await marlo.page.getByText('Library', { exact: true }).click();
+    await marlo.page.getByText('Folders', { exact: true }).click();
     await openFolder(folder)(marlo);
   }
 

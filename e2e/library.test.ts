@@ -63,7 +63,7 @@ describe('the content library', () => {
   });
 
   it('finds an item by folder, by category and by search', async () => {
-    await start('Library');
+    await start('Folders');
     const { page } = marlo;
     // the user's third folder has the number of the favourites
     const workshops = page.locator('content-folder-list section', {

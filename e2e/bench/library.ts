@@ -6,7 +6,7 @@ import { Line, closeModals, longestBlock, rest, timeToShow } from './runner/meas
 
 const ITEMS = 2000;
 const LIST = 'Content';
-const FOLDERS = 'Library';
+const FOLDERS = 'Folders';
 
 const entry = (page: Page, name: string) => page.locator('more-page').getByRole('button', { name, exact: true });
 

@@ -1,9 +1,14 @@
 import { Injectable } from '@angular/core';
 import { TranslocoTranspiler } from '@jsverse/transloco';
 import { toStandardLanguage } from '../../constants/languages';
+import { keepLast } from '../../utils/keep-last';
 import { MessagePart, NUMBER, Placeholder, parseMessage } from './message-parser';
 
 type Params = Record<string, unknown>;
+
+/** Slow to make, and every row of a list may need one. */
+const numbersIn = keepLast((locale: string) => new Intl.NumberFormat(locale));
+const pluralRulesIn = keepLast((locale: string, type: Intl.PluralRuleType) => new Intl.PluralRules(locale, { type }));
 
 /** Texts with parameters, plurals and choices, by the rules of the active language. */
 @Injectable()
@@ -40,7 +45,7 @@ export class MessageTranspiler implements TranslocoTranspiler {
           return part;
         }
         if (part === NUMBER) {
-          return new Intl.NumberFormat(this.locale).format(count);
+          return numbersIn(this.locale).format(count);
         }
         return part.kind ? this.choose(part, params, count) : String(params[part.arg] ?? '');
       })
@@ -53,7 +58,7 @@ export class MessageTranspiler implements TranslocoTranspiler {
       return this.write(cases[String(value)] ?? cases['other'] ?? [], params, outerCount);
     }
     const count = Number(value) - offset;
-    const rules = new Intl.PluralRules(this.locale, { type: kind === 'plural' ? 'cardinal' : 'ordinal' });
+    const rules = pluralRulesIn(this.locale, kind === 'plural' ? 'cardinal' : 'ordinal');
     const category = Number.isNaN(count) ? 'other' : rules.select(count);
     return this.write(cases[`=${value}`] ?? cases[category] ?? cases['other'] ?? [], params, count);
   }

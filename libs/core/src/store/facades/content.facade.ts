@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Observable } from 'rxjs';
+import { Observable, merge } from 'rxjs';
 import { ContactContent } from '../../classes/contact-content';
 import { Content } from '../../classes/content';
 import { ContentID } from '../../classes/content-link';
@@ -46,8 +46,14 @@ export class ContentFacade {
   readonly updateContentError$ = this.actions$.pipe(resultOf(actions.UpdateContentError, 'error'));
   readonly updateTeamContentSuccess$ = this.actions$.pipe(resultOf(actions.UpdateTeamContentSuccess, 'content'));
   readonly updateTeamContentError$ = this.actions$.pipe(resultOf(actions.UpdateTeamContentError, 'error'));
-  readonly deleteContentSuccess$ = this.actions$.pipe(resultOf(actions.DeleteContentSuccess, 'content'));
-  readonly deleteContentError$ = this.actions$.pipe(resultOf(actions.DeleteContentError, 'error'));
+  readonly deleteContentSuccess$ = merge(
+    this.actions$.pipe(resultOf(actions.DeleteContentSuccess, 'content')),
+    this.actions$.pipe(resultOf(actions.DeleteTeamContentSuccess, 'content')),
+  );
+  readonly deleteContentError$ = merge(
+    this.actions$.pipe(resultOf(actions.DeleteContentError, 'error')),
+    this.actions$.pipe(resultOf(actions.DeleteTeamContentError, 'error')),
+  );
   readonly favouriteContentSuccess$ = this.actions$.pipe(resultOf(actions.SetFavouriteContentSuccess, 'content'));
   readonly favouriteContentError$ = this.actions$.pipe(resultOf(actions.SetFavouriteContentError, 'error'));
   readonly unfavouriteContentSuccess$ = this.actions$.pipe(resultOf(actions.UnfavouriteContentSuccess, 'content'));

@@ -17,7 +17,7 @@ import { ErrorLine } from '../items/error-line';
 import { folderChoices } from '../items/filings';
 import { newestContent } from '../items/newest-content';
 import { teamCopyOf } from '../items/team-library';
-import { AddContentStep as Step, ContentAttachmentType } from './add-content-steps';
+import { AddContentStep as Step } from './add-content-steps';
 import { ContentAttachmentBase, getAttachmentTypeByContentCategory } from './content-attachment.base';
 import { ContentSaver } from './content-saver';
 import { Filer } from './filer';
@@ -137,10 +137,9 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
     const content = this.editingContent();
     if (content) {
       const { name, text, task_type = null, language = null } = content;
-      const type = getAttachmentTypeByContentCategory(content);
       this.detailsForm.setValue({ name: name ?? '', text: text ?? '', task_type, language });
-      this.selectedAttachmentType.set(type);
-      this.keepsStoredAttachment.set(type !== ContentAttachmentType.NONE);
+      this.selectedAttachmentType.set(getAttachmentTypeByContentCategory(content));
+      this.keepsStoredAttachment.set(true);
       this.currentStep.set(Step.DETAILS);
     }
   }

@@ -70,6 +70,7 @@ export abstract class ContentAttachmentBase {
 
   selectContentType(type: Type): void {
     this.selectedAttachmentType.set(type);
+    this.keepsStoredAttachment.set(false);
     this.removeSelectedImage();
   }
 
@@ -87,7 +88,6 @@ export abstract class ContentAttachmentBase {
   removeAttachment(): void {
     this.selectContentType(Type.NONE);
     this.urlForm.reset();
-    this.keepsStoredAttachment.set(false);
   }
 
   getUserCategoryTypeByAttachmentType(): ContentCategory {

@@ -1,5 +1,6 @@
 import { Directive, computed, inject, linkedSignal, signal } from '@angular/core';
-import { outputFromObservable, toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { outputFromObservable, takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { translate } from '@jsverse/transloco';
 import { BehaviorSubject, Observable, map, scan, switchAll } from 'rxjs';
 import { Content } from '../../../classes/content';
 import { ContentFolder } from '../../../classes/content-folder';
@@ -59,6 +60,22 @@ export abstract class ContentCategoriesBaseComponent extends ContentLibraryBase 
 
   private readonly availableCountries = follow(this.mlm, mlm => this.countryFacade.getCountriesForPartner$(mlm));
 
+  constructor() {
+    super();
+    // also when it is deleted elsewhere, or after the question was closed
+    this.contentFoldersFacade.folders$.pipe(takeUntilDestroyed()).subscribe(folders => {
+      const opened = this.openedFolder();
+      if (this.userFolderView() && !folders.some(folder => folderKey(folder) === folderKey(opened!))) {
+        this.backToAllFolders();
+      }
+    });
+  }
+
+  getSelectedFolderName(): string {
+    const name = this.selectedFolder()?.name ?? '';
+    return this.userFolderView() ? name : translate(name);
+  }
+
   selectContentFolder(folder: ContentFolder): void {
     const stored = this.storedFolder(folder);
     if (stored) {
@@ -90,7 +107,8 @@ export abstract class ContentCategoriesBaseComponent extends ContentLibraryBase 
   private open(folder: ContentFolder, contents$: Observable<readonly Content[]>): void {
     this.openedFolder.set(folder);
     this.folderContent$.next(contents$);
-    if (!this.mlm()?.disableCountryContentDefault) {
+    // a slow removal opens its folder again, and a new chip would end a search begun meanwhile
+    if (!this.mlm()?.disableCountryContentDefault && !this.isUserSearching()) {
       this.selectMarloUserCountry();
     }
   }

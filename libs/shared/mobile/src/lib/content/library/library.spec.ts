@@ -1,6 +1,7 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
+import { Store } from '@ngrx/store';
 import { BehaviorSubject, of } from 'rxjs';
 import { Content } from '@marlo/core/classes/content';
 import { ContentFolder } from '@marlo/core/classes/content-folder';
@@ -9,6 +10,8 @@ import { MarloUser } from '@marlo/core/classes/marlo-user';
 import { Values } from '@marlo/core/classes/record';
 import { contentFilterForm } from '@marlo/core/components/content/library/content-filter.base';
 import { ContentSubCategoryType, ContentType } from '@marlo/core/constants/content-types';
+import { LoadAllContentFoldersSuccess } from '@marlo/core/store/actions/content-folders.actions';
+import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { ContentFacade } from '@marlo/core/store/facades/content.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { ContentQuery } from '@marlo/core/store/queries/content.query';
@@ -127,6 +130,12 @@ describe('the list of all content', () => {
 });
 
 describe('the folder browser', () => {
+  function loadFolders(...folders: ContentFolder[]): void {
+    const store = TestBed.inject(Store);
+    store.dispatch(new GetUserSuccess(new MarloUser({ pk: 1, partner_mlm: 'aubrel' })));
+    store.dispatch(new LoadAllContentFoldersSuccess(folders));
+  }
+
   it('follows its featured item, not another of the same number', () => {
     const { instance, act, content$ } = setUp(ContentCategoriesComponent);
     act(() => content$.next([own(1, 'Coffee'), firm(1, 'New balm'), firm(2, 'Later', { tags: ['featured'] })]));
@@ -143,6 +152,27 @@ describe('the folder browser', () => {
     expect(namesOf(instance.filteredContent())).toEqual(['Training', 'Goals']);
     tap('All folders');
     expect([instance.selectedFolder(), chips()]).toEqual([undefined, []]);
+  });
+
+  it('leaves a folder that has been deleted', () => {
+    const folder = new ContentFolder({ id: 3, name: 'Workshops' });
+    const { instance, act } = setUp(ContentCategoriesComponent);
+    act(() => loadFolders(folder));
+    act(() => instance.selectContentFolder(folder));
+    act(() => loadFolders(new ContentFolder({ id: 3, name: 'Renamed' })));
+    expect(instance.getSelectedFolderName()).toBe('Renamed');
+    act(() => loadFolders());
+    expect(instance.selectedFolder()).toBeUndefined();
+  });
+
+  it('keeps a search that was begun while an item left the folder', () => {
+    const folder = new ContentFolder({ id: 3, name: 'Workshops' });
+    const { instance, act, box } = setUp(ContentCategoriesComponent);
+    act(() => loadFolders(folder));
+    act(() => instance.selectContentFolder(folder));
+    act(() => box().searchMobile(typing('bal')));
+    act(() => instance.selectContentFolder(folder));
+    expect(box().searchPiece()).toBe('bal');
   });
 
   it('opens a category on the user’s country, and says when it has become empty', () => {

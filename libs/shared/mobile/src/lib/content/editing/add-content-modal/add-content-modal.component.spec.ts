@@ -108,11 +108,13 @@ describe('adding content', () => {
 
 describe('editing content', () => {
   const pdf = { category: ContentCategory.TeamPDF, file_url: '/a.pdf' };
+  const script = { category: ContentCategory.UserScript, url: 'https://a.example', image_url: '/cover.png' };
   const video = { category: ContentCategory.UserVideo, url: 'https://vimeo.com/1', thumbnail_url: '/still.png' };
 
   it.each([
     ['PATCH team-content', teamItem(pdf), { ...pdf, category: 'user_pdf' }],
     ['PATCH user-content', ownItem(video), video],
+    ['PATCH user-content', ownItem(script), script],
     ['PATCH user-content', ownItem({ url: 'https://a.example' }), { url: 'https://a.example', category: 'user_link' }],
   ])('goes to %s and keeps an attachment that was left alone (%#)', async (call, content, fields) => {
     const { rename, save } = open(content);

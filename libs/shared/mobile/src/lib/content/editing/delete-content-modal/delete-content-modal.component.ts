@@ -60,8 +60,8 @@ export class DeleteContentModalComponent {
     if (this.isTeamContent() || this.content().content_type === ContentType.UserContent) {
       this.saving.once(
         () => allOutcomes(this.sendDeletions()),
-        () => this.end('content_deleted'),
-        () => this.end('global.error.generic'),
+        () => this.deleteContentSuccess(),
+        () => this.deleteContentError(),
       );
     }
   }
@@ -77,6 +77,14 @@ export class DeleteContentModalComponent {
     }
     const source = this.source();
     return [contentFacade.deleteTeamContent(content), ...(source ? [contentFacade.deleteContent(source)] : [])];
+  }
+
+  private deleteContentSuccess(): void {
+    this.end('content_deleted');
+  }
+
+  private deleteContentError(): void {
+    this.end('global.error.generic');
   }
 
   /** Who has closed the modal meanwhile stays where they are by now. */

@@ -18,7 +18,9 @@ import { OwnModal } from '../../../services/own-modal';
       (callback)="closeModal(true)"
       (cancelledCallback)="closeModal()"
     >
-      <p class="screen">{{ 'content.remove_from_category_message' | transloco }}</p>
+      <div class="screen">
+        <p class="screen__lead">{{ 'content.remove_from_category_message' | transloco }}</p>
+      </div>
     </modal-layout>
   `,
   styles: `

@@ -67,6 +67,13 @@ describe('a content card', () => {
     ]);
   });
 
+  it("never shows the last item's picture for the next", () => {
+    const { all, set } = card(ownItem({ image_url: 'own.png' }));
+    const [first] = all('img');
+    set({ content: firmItem({ image_url: 'firm.png' }) });
+    expect([first.isConnected, all('img').map(image => image.getAttribute('src'))]).toEqual([false, ['firm.png']]);
+  });
+
   it('opens the share sheet with its own answer only, the link cut out of the text', async () => {
     const share = vi.spyOn(TestBed.inject(ShareService), 'share').mockResolvedValue(true);
     card(ownItem()).instance.shareTo();

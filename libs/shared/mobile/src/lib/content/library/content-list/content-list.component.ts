@@ -9,6 +9,8 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { interval, map, takeWhile } from 'rxjs';
 import { Content } from '@marlo/core/classes/content';
 import { ContentFolder } from '@marlo/core/classes/content-folder';
 import { MarloUser } from '@marlo/core/classes/marlo-user';
@@ -16,14 +18,18 @@ import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.dire
 import { splitArrays } from '@marlo/core/utils/split-arrays';
 import { ContentItemComponent } from '../../items/content-item/content-item.component';
 
-/** Content cards in rows. Only those in and near sight are drawn, one more at a time, so that scrolling never stalls. */
+const ROW_PX = 192;
+const BUFFER_PX = 900;
+const NEXT_ROW_MS = 100;
+
+/** Content cards in rows. Only those in and near sight are drawn, and scrolling hands them other items. */
 @Component({
   selector: 'content-list',
   imports: [ContentItemComponent, ScrollingModule, ViewportSizeDirective],
   template: `
-    <cdk-virtual-scroll-viewport itemSize="192" minBufferPx="900" maxBufferPx="1000">
+    <cdk-virtual-scroll-viewport [itemSize]="rowPx" [minBufferPx]="bufferPx()" [maxBufferPx]="bufferPx() + 100">
       <div *cdkVirtualFor="let row of contentGroups(); trackBy: trackByPlace" class="component__row">
-        @for (content of row; track content.key) {
+        @for (content of row; track $index) {
           <content-item
             [content]="content"
             [marloUser]="marloUser()"
@@ -51,6 +57,15 @@ export class ContentListComponent {
 
   readonly contentGroups = computed(() => chunkContentInGroups(this.contents(), this.columns()));
 
+  protected readonly rowPx = ROW_PX;
+  /** The first picture has only the rows in sight; those beyond follow one by one. */
+  protected readonly bufferPx = toSignal(
+    interval(NEXT_ROW_MS).pipe(
+      map(step => Math.min(BUFFER_PX, (step + 1) * ROW_PX)),
+      takeWhile(px => px < BUFFER_PX, true),
+    ),
+    { initialValue: 0 },
+  );
   protected readonly trackByPlace = (index: number) => index;
 
   constructor() {
