@@ -29,42 +29,44 @@ const VIDEOS: Readonly<Record<string, string>> = {
 
 interface WalkthroughStep {
   slug: string;
-  /** Where its tooltip points, in per cent of the screen. */
-  at: [x: number, y: number];
+  /** Where its tooltip points: across in per cent of the screen, and down from its top. */
+  at: [x: number, y: `${number}${'px' | '%'}`];
+  /** The tooltip stands below that point unless this says otherwise. */
+  alignment?: 'top';
   modal_type?: string;
 }
 
 const WALKTHROUGHS: Readonly<Record<string, readonly WalkthroughStep[]>> = {
   daily_nav: [
-    { slug: 'your-day', at: [50, 20] },
-    { slug: 'reach-outs', at: [50, 35] },
-    { slug: 'customers', at: [50, 55] },
-    { slug: 'pace', at: [50, 45] },
-    { slug: 'lists', at: [30, 92] },
-    { slug: 'more', at: [90, 92] },
+    { slug: 'your-day', at: [50, '425px'] },
+    { slug: 'reach-outs', at: [50, '320px'] },
+    { slug: 'customers', at: [30, '420px'] },
+    { slug: 'pace', at: [76, '100px'] },
+    { slug: 'lists', at: [30, '93%'], alignment: 'top' },
+    { slug: 'more', at: [90, '93%'], alignment: 'top' },
   ],
   create_a_contact: [
-    { slug: 'add-a-contact', at: [50, 30] },
-    { slug: 'contact-info', at: [50, 35] },
-    { slug: 'categorize-contact', at: [50, 50] },
-    { slug: 'schedule-reachout', at: [50, 50] },
-    { slug: 'add-notes-tags', at: [50, 40] },
-    { slug: 'contact-order', at: [50, 40] },
-    { slug: 'add-product-tag', at: [50, 40] },
-    { slug: 'save-contact', at: [50, 85] },
+    { slug: 'add-a-contact', at: [40, '318px'] },
+    { slug: 'contact-info', at: [50, '318px'] },
+    { slug: 'categorize-contact', at: [50, '66%'] },
+    { slug: 'schedule-reachout', at: [50, '66%'] },
+    { slug: 'add-notes-tags', at: [30, '470px'] },
+    { slug: 'contact-order', at: [50, '470px'] },
+    { slug: 'add-product-tag', at: [50, '228px'] },
+    { slug: 'save-contact', at: [50, '275px'] },
   ],
   create_content: [
-    { slug: 'add-content', at: [50, 45] },
-    { slug: 'content-type', at: [50, 40] },
-    { slug: 'content-info', at: [50, 35], modal_type: 'content-info' },
-    { slug: 'add-language', at: [50, 60], modal_type: 'content-language' },
+    { slug: 'add-content', at: [40, '424px'], alignment: 'top' },
+    { slug: 'content-type', at: [50, '40%'], alignment: 'top' },
+    { slug: 'content-info', at: [50, '140px'], modal_type: 'content-info' },
+    { slug: 'add-language', at: [50, '81%'], alignment: 'top', modal_type: 'content-language' },
   ],
   create_a_task: [
-    { slug: 'select-prospect', at: [50, 30] },
-    { slug: 'click-complete', at: [50, 80] },
-    { slug: 'feedback', at: [50, 50] },
-    { slug: 'schedule-followup', at: [50, 50] },
-    { slug: 'add-task-note', at: [50, 40] },
+    { slug: 'select-prospect', at: [40, '240px'] },
+    { slug: 'click-complete', at: [50, '53%'], alignment: 'top' },
+    { slug: 'feedback', at: [50, '29%'], alignment: 'top' },
+    { slug: 'schedule-followup', at: [50, '72%'] },
+    { slug: 'add-task-note', at: [50, '218px'] },
   ],
 };
 
@@ -96,12 +98,12 @@ export function createTutorials(): Fields[] {
     title: `tutorial_${name}`,
     tutorial_type: 'walkthrough',
     platform: 'mobile',
-    tutorialsteps: steps.map(({ slug, at: [x, y], modal_type }) => ({
+    tutorialsteps: steps.map(({ slug, at: [x, y], alignment = 'bottom', modal_type }) => ({
       id: ++id,
       partner_mlm: 'all',
       title: `tutorial.step.title.${name}-${slug}`,
       description: `tutorial.step.description.${name}-${slug}`,
-      ui_data: { tooltip_pos: { x, y, x_units: '%', y_units: '%', alignment: 'auto-v' }, modal_type },
+      ui_data: { tooltip_pos: { x, y: parseInt(y), x_units: '%', y_units: y.replace(/\d+/, ''), alignment }, modal_type },
     })),
   }));
   return [...help, ...walkthroughs];

@@ -16,15 +16,9 @@ export abstract class SetBLEDateModalBaseComponent {
   private readonly currentUser = toSignal(this.userFacade.marloUser$);
   private readonly saving = new Saving();
 
-  protected abstract notifyOfRefusal(): void;
-
   saveLearningDate(learningDate: Date): void {
     const learning_important_date = dayjs(learningDate).format();
     const user = new MarloUser({ ...(this.currentUser() ?? this.marloUser()), learning_important_date });
-    this.saving.once(
-      () => this.userFacade.updateUser(user),
-      undefined,
-      () => this.notifyOfRefusal(),
-    );
+    this.saving.once(() => this.userFacade.updateUser(user));
   }
 }

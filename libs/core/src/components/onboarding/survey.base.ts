@@ -11,6 +11,7 @@ import { SurveysFacade } from '../../store/facades/surveys.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { SlicesService } from '../../store/slices/slices.service';
 import { dayjs } from '../../utils/dates';
+import { Outcome } from '../../utils/outcome';
 
 /** The onboarding survey: a welcome, each question with its confirmation, and an end. It waits for no save. */
 @Directive()
@@ -36,6 +37,7 @@ export abstract class SurveyBaseComponent {
   readonly isConfirming = signal(false);
   readonly isFinished = signal(false);
   readonly selectedAnswer = signal<SurveyAnswerOption | null>(null);
+  private start?: Promise<Outcome<SurveyResponse>>;
 
   constructor() {
     inject(SlicesService).loadLate();
@@ -69,7 +71,7 @@ export abstract class SurveyBaseComponent {
   next(answerId: SurveyAnswerOption['id'] | null = null): void {
     const count = this.surveyQuestions().length;
     if (!this.isStarted()) {
-      void this.onboardingFacade.startSurvey(SurveyType.Onboarding);
+      this.start = this.onboardingFacade.startSurvey(SurveyType.Onboarding);
       this.currentStep.set(0);
       this.isStarted.set(true);
     } else if (this.currentStep() < count) {
@@ -77,7 +79,7 @@ export abstract class SurveyBaseComponent {
       this.currentStep.update(step => step + 1);
     }
     if (this.currentStep() >= count) {
-      this.finish();
+      void this.finish();
     }
   }
 
@@ -121,10 +123,12 @@ export abstract class SurveyBaseComponent {
     void this.router.navigate(['/app'], { replaceUrl: true });
   }
 
-  private finish(): void {
+  private async finish(): Promise<void> {
     void this.onboardingFacade.saveOnboardingStep(OnboardingStep.Survey, true);
     this.isFinished.set(true);
-    const response = this.surveyResponse();
+    // on a slow network, a quick user is through before the start has answered
+    const started = this.surveyResponse() ? undefined : await this.start;
+    const response = started?.ok ? started.value : this.surveyResponse();
     if (response) {
       const date_complete = dayjs().format();
       void this.onboardingFacade.updateOnboardingSurvey(new SurveyResponse({ ...response, date_complete }));

@@ -41,6 +41,22 @@ describe('the onboarding survey', () => {
       .subscribe(value => (response = value));
   });
 
+  it('holds answers back until they can name their response, and the answer that they change', () => {
+    TestBed.inject(SurveysFacade).loadLatestSurveysOrAll();
+    http.expectOne(`${API}/surveys`).flush([{ id: 1, survey_type: 'onboarding' }]);
+    store.dispatch(new actions.StartSurvey(SurveyType.Onboarding));
+    save({ survey_response_id: undefined, survey_question_id: 1, survey_answer_option_id: 10 });
+    save({ survey_response_id: undefined, survey_question_id: 1, survey_answer_option_id: 11 });
+    http.expectNone(`${API}/survey-answers`);
+
+    http.expectOne(`${API}/survey-responses`).flush({ id: 5, survey_id: 1 });
+    const first = http.expectOne({ method: 'POST', url: `${API}/survey-answers` });
+    expect(first.request.body).toMatchObject({ survey_response_id: 5 });
+    first.flush({ ...(first.request.body as object), id: 71 });
+    const change = http.expectOne({ method: 'PATCH', url: `${API}/survey-answers` });
+    expect(change.request.body).toMatchObject({ id: 71, survey_response_id: 5, survey_answer_option_id: 11 });
+  });
+
   it('keeps one answer a question, and changes it under its id', () => {
     expect(response).toBeNull();
     TestBed.inject(SurveysFacade).loadLatestSurveysOrAll();

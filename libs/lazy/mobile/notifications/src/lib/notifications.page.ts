@@ -10,7 +10,6 @@ import { PlatformService } from '@marlo/core/services/platform/platform.service'
 import { PushService } from '@marlo/core/services/platform/push.service';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { PrimaryButtonComponent } from '@marlo/shared/common/primary-button/primary-button.component';
-import { ToastService } from '@marlo/shared/common/toast/toast.service';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 import { filter } from 'rxjs';
 
@@ -40,7 +39,6 @@ export class NotificationsPage extends ShownPageBase {
   private readonly platform = inject(PlatformService);
   private readonly push = inject(PushService);
   private readonly router = inject(Router);
-  private readonly toast = inject(ToastService);
   private readonly userFacade = inject(UserFacade);
 
   protected readonly steps = Steps;
@@ -122,9 +120,6 @@ export class NotificationsPage extends ShownPageBase {
 
   private async saveStatus(push_notification_status: NotificationsStatus): Promise<boolean> {
     const { ok } = await this.userFacade.updateUser(new MarloUser({ ...this.marloUser(), push_notification_status }));
-    if (!ok) {
-      this.toast.show(translate('global.error.generic'));
-    }
     return ok;
   }
 }

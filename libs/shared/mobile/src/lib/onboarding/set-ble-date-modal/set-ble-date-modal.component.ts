@@ -1,10 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { translate } from '@jsverse/transloco';
 import { SetBLEDateModalBaseComponent } from '@marlo/core/components/onboarding/set-ble-date-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { SchedulerComponent } from '../../common/scheduler/scheduler.component';
-import { ToastService } from '../../common/toast/toast.service';
 import { OwnModal } from '../../services/own-modal';
 
 /** A calendar for the user's big day: one tap saves and closes. */
@@ -26,14 +24,9 @@ import { OwnModal } from '../../services/own-modal';
 })
 export class SetBleDateModalComponent extends SetBLEDateModalBaseComponent {
   private readonly ownModal = inject(OwnModal);
-  private readonly toast = inject(ToastService);
 
   datePickerSelect(date: Date): void {
     this.saveLearningDate(date);
     this.ownModal.dismiss();
-  }
-
-  protected notifyOfRefusal(): void {
-    this.toast.show(translate('global.error.generic'));
   }
 }

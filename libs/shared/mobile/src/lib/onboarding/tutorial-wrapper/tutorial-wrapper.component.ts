@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, computed, input, linkedSignal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, computed, inject, input, linkedSignal } from '@angular/core';
+import { Task } from '@marlo/core/classes/task';
 import { Tutorial, TutorialStep } from '@marlo/core/classes/tutorial';
 import { AddContentStep } from '@marlo/core/components/content/editing/add-content-steps';
 import { createDemoStory } from '@marlo/core/components/onboarding/demo-records';
@@ -55,6 +56,7 @@ export class TutorialWrapperComponent {
 
   protected readonly types = ModalType;
   protected readonly demo = createDemoStory(new Date());
+  protected readonly completedTask = new Task({ ...this.demo.mockTask, id: '', completed: true });
   protected readonly reminders = [this.demo.mockOrderReminder];
 
   /** A step without a screen of its own keeps the one before. */
@@ -68,4 +70,14 @@ export class TutorialWrapperComponent {
       ? AddContentStep.DETAILS
       : AddContentStep.TYPE,
   );
+
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // the field is far down its form, where the user can't scroll
+    afterRenderEffect(() => {
+      if (this.currentTutorialStep().ui_data?.modal_type === 'content-language') {
+        host.querySelector('[data-tour=content-language]')?.scrollIntoView({ block: 'end' });
+      }
+    });
+  }
 }

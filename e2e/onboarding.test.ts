@@ -1,0 +1,177 @@
+import assert from 'node:assert/strict';
+import { after, afterEach, describe, it } from 'node:test';
+import { COMPLETE } from '../back-end/accounts.ts';
+import { DEMO_ID_PREFIX } from '../libs/core/src/constants/demo-ids.ts';
+import { storedState } from './stored-state.ts';
+import { Marlo, closeBrowser, eventually, startMarlo, topModal } from './support.ts';
+
+const NIA = 6;
+const ANDROID = 'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/130.0.0.0 Mobile Safari/537.36';
+const ANSWERS = ['I’m just starting', 'More sales', 'A few hours a day', 'In the evening'];
+const TUTORIALS = { 'Your day at a glance': 6, 'Add a contact': 8, 'Add content': 4, 'Complete a task': 5 };
+const REAL_PERSON = { first_name: 'Realname', contact_type: 'prospect' };
+
+after(closeBrowser);
+
+describe('the first day', () => {
+  let marlo: Marlo;
+
+  const nia = () => marlo.accounts.get(NIA)!;
+  const held = (kind: string) => nia().collection(kind).list();
+  const tap = (name: string | RegExp) => marlo.page.getByRole('button', { name }).last().click();
+  const sees = (name: string) => marlo.page.getByRole('heading', { name, exact: true }).first().waitFor();
+  const order = (body: object) => marlo.app.inject({ method: 'POST', url: '/__control/next', body });
+  const calls = async () => (await marlo.app.inject('/__control/calls')).json<{ method: string; url: string }[]>();
+
+  async function start(userAgent?: string, user?: object): Promise<void> {
+    marlo = await startMarlo({ browser: { serviceWorkers: 'block', reducedMotion: 'reduce', userAgent } });
+    marlo.page.setDefaultTimeout(20_000);
+    if (user) {
+      [1, 2].forEach(partner_agreement_id => nia().agreements.add({ partner_agreement_id }));
+      Object.assign(nia().user, user);
+    }
+  }
+
+  async function agree(): Promise<void> {
+    await marlo.page.getByLabel('I accept: Terms of service').check();
+    assert.ok(await marlo.page.getByRole('button', { name: 'Accept' }).isDisabled());
+    await marlo.page.getByLabel('I accept: Privacy policy').check();
+    await tap('Accept');
+  }
+
+  /** From the sign-in to the daily tab; `between` runs on arriving at each page. */
+  async function walkRoad(between: () => Promise<unknown> = async () => undefined): Promise<void> {
+    const arriveAt = async (heading: string) => {
+      await sees(heading);
+      await between();
+      await sees(heading);
+    };
+    await marlo.signIn('Nia');
+    await arriveAt('Hi Nia Brooks');
+    await agree();
+
+    await marlo.page.getByText('It takes about a minute.').waitFor();
+    await between();
+    await tap('Let’s go');
+    for (const answer of ANSWERS) {
+      await tap(answer);
+      await tap('Next');
+      await sees(answer);
+      await tap('Next');
+    }
+    await arriveAt('Nice to meet you!');
+    await tap(/get started/);
+
+    for (const [title, steps] of Object.entries(TUTORIALS)) {
+      await arriveAt(title);
+      for (let step = 1; step <= steps; step++) {
+        await marlo.page.getByLabel(`Step ${step} of ${steps}`).waitFor();
+        const shown = await marlo.page.locator('tutorial-wrapper').textContent();
+        assert.ok(shown?.trim() && !shown.includes(REAL_PERSON.first_name), `${title}, step ${step}`);
+        await tap('Next step');
+      }
+      await tap(/^Next: |Let’s go/);
+    }
+
+    await arriveAt('Stay in the loop');
+    await tap('Turn on notifications');
+    await tap(/^Allow$/);
+    await sees('Notifications are on');
+    await tap('Next');
+    await marlo.page.getByRole('button', { name: 'First steps' }).waitFor();
+
+    await eventually(() => nia().user['push_notification_status'], 'push_subscribed');
+    assert.deepEqual(nia().user['onboarding_steps_complete'], ['survey', 'first-run']);
+    assert.equal(nia().agreements.list().length, 2);
+    const [response, ...others] = held('survey-responses');
+    assert.ok(response['date_complete'] && !others.length);
+    assert.deepEqual(
+      held('survey-answers').map(answer => answer['survey_response_id']),
+      ANSWERS.map(() => response.id),
+    );
+    assert.equal(held('tutorial-entries').filter(entry => entry['date_complete']).length, 4);
+    for (const kept of [JSON.stringify(await calls()), await storedState(marlo.page)]) {
+      assert.ok(!kept.includes(DEMO_ID_PREFIX) && !kept.includes('Ashgrove'));
+    }
+  }
+
+  afterEach(async () => {
+    await marlo.close();
+    assert.deepEqual(marlo.errors, []);
+  });
+
+  it('leads to the import and a completed learning task, with the app reloaded at each step', async () => {
+    await start(ANDROID);
+    nia().contacts.add(REAL_PERSON);
+    await walkRoad(() => marlo.page.reload());
+
+    await tap('First steps');
+    await tap('Add your contacts');
+    await tap('Import contacts');
+    await sees('Add contacts');
+    await marlo.page.reload();
+    await tap('Import phone contacts');
+    await topModal(marlo.page).getByRole('button', { name: 'Next' }).click();
+    await marlo.page.waitForURL('**/app/daily');
+    await eventually(() => nia().contacts.list().length > 1, true);
+
+    await tap('First steps');
+    await tap('Add your contacts');
+    await tap(/^Complete$/);
+    await marlo.page.locator('learning-task').getByLabel('Completed').waitFor();
+    await eventually(() => nia().tasks.list().filter(task => task['completed']).length, 1);
+  });
+
+  it('loses no step while the back end is two seconds slow', async () => {
+    await start(ANDROID);
+    await order({ path: '/api/', delay: 2000, times: 1000 });
+    await walkRoad();
+  });
+
+  it('keeps the ticks after a refusal, and opens an agreement beside the app', async () => {
+    await start();
+    await order({ path: 'user-agreements', method: 'POST', status: 400, times: 2 });
+    await marlo.open('/app', NIA);
+    const opened = marlo.context.waitForEvent('page');
+    await marlo.page.getByRole('link', { name: 'Terms of service' }).click();
+    await (await opened).close();
+    await agree();
+    await marlo.page.getByText("That didn't work").waitFor();
+    await tap('Accept');
+    await marlo.page.waitForURL('**/survey');
+  });
+
+  it('shows the tour once, also when the back end refuses to note it', async () => {
+    await start(undefined, { onboarding_steps_complete: ['survey'] });
+    await marlo.open('/app', NIA);
+    await sees('Your day at a glance');
+    await order({ path: '/auth/user', method: 'PATCH', status: 400 });
+    await tap('Explore on my own');
+    await tap('Not right now');
+    await marlo.page.waitForURL('**/app/daily');
+    assert.deepEqual(nia().user['onboarding_steps_complete'], ['survey', 'first-run']);
+    assert.equal(nia().user['push_notification_status'], 'push_soft_fail');
+  });
+
+  it('counts down to the chosen day, takes a completion back, and leads to the daily list', async () => {
+    await start(undefined, COMPLETE);
+    nia().tasks.change(nia().tasks.list()[2].id, { completed: true });
+    await marlo.open('/app', NIA);
+    await tap('First steps');
+    await tap('Pick your launch date');
+    await tap('Set your launch date');
+    await marlo.page.locator('.ngb-dp-today').click();
+    await marlo.page.locator('set-ble-date-modal').waitFor({ state: 'detached' });
+    await tap('Undo');
+    await eventually(() => nia().tasks.list()[2]['completed'], false);
+    await tap('Close');
+    await marlo.page.getByRole('tab', { name: 'Progress' }).click();
+    await marlo.page.getByText('Today is your big day!').waitFor();
+
+    await marlo.page.getByRole('tab', { name: 'Tasks' }).click();
+    await tap('Say your first hello');
+    await marlo.page.locator('learning-task-pad-modal').getByRole('button', { name: 'Daily' }).click();
+    await marlo.page.locator('daily-tasks-modal').waitFor();
+    await marlo.page.locator('learning-tasks-modal').waitFor({ state: 'detached' });
+  });
+});
