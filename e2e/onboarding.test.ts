@@ -119,7 +119,13 @@ describe('the first day', () => {
     await tap('Add your contacts');
     await tap(/^Complete$/);
     await marlo.page.locator('learning-task').getByLabel('Completed').waitFor();
-    await eventually(() => nia().tasks.list().filter(task => task['completed']).length, 1);
+    await eventually(
+      () =>
+        nia()
+          .tasks.list()
+          .filter(task => task['completed']).length,
+      1,
+    );
   });
 
   it('loses no step while the back end is two seconds slow', async () => {

@@ -151,9 +151,15 @@ const PICTURES = {
     GROUND,
   ],
   outtro: [
-    path('M66 40h72a14 14 0 0 1 14 14v32a14 14 0 0 1-14 14H92l-20 18v-18h-6a14 14 0 0 1-14-14V54a14 14 0 0 1 14-14z', 'paper'),
+    path(
+      'M66 40h72a14 14 0 0 1 14 14v32a14 14 0 0 1-14 14H92l-20 18v-18h-6a14 14 0 0 1-14-14V54a14 14 0 0 1 14-14z',
+      'paper',
+    ),
     path('M88 61v3M114 61v3M85 76q16 15 32 0'),
-    path('M138 88h42a12 12 0 0 1 12 12v26a12 12 0 0 1-12 12h-2v15l-18-15h-22a12 12 0 0 1-12-12v-26a12 12 0 0 1 12-12z', 'warm'),
+    path(
+      'M138 88h42a12 12 0 0 1 12 12v26a12 12 0 0 1-12 12h-2v15l-18-15h-22a12 12 0 0 1-12-12v-26a12 12 0 0 1 12-12z',
+      'warm',
+    ),
     path('M159 126l-13-13a8 8 0 0 1 13-9a8 8 0 0 1 13 9z', 'paper'),
     sparkle(178, 50, 11),
     sparkle(92, 138, 8),
@@ -165,7 +171,9 @@ const svgOf = (parts, { line, ...fills }) => `<style>
   body { margin: 0 }
   svg { display: block; fill: none; stroke: ${line}; stroke-width: 3.5; stroke-linecap: round; stroke-linejoin: round }
   .flat { stroke: none }
-  ${Object.entries(fills).map(([name, colour]) => `.${name} { fill: ${colour} }`).join('')}
+  ${Object.entries(fills)
+    .map(([name, colour]) => `.${name} { fill: ${colour} }`)
+    .join('')}
 </style><svg viewBox="0 0 240 180">${circle(120, 90, 84, 'tint flat')}${parts.join('')}</svg>`;
 
 const browser = await chromium.launch({ executablePath: installChromium() });

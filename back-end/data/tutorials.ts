@@ -103,7 +103,10 @@ export function createTutorials(): Fields[] {
       partner_mlm: 'all',
       title: `tutorial.step.title.${name}-${slug}`,
       description: `tutorial.step.description.${name}-${slug}`,
-      ui_data: { tooltip_pos: { x, y: parseInt(y), x_units: '%', y_units: y.replace(/\d+/, ''), alignment }, modal_type },
+      ui_data: {
+        tooltip_pos: { x, y: parseInt(y), x_units: '%', y_units: y.replace(/\d+/, ''), alignment },
+        modal_type,
+      },
     })),
   }));
   return [...help, ...walkthroughs];

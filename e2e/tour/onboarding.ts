@@ -17,7 +17,10 @@ const surveyed = having({ onboarding_steps_complete: ['survey'] });
 const atTutorial = { account: NIA, prepare: surveyed };
 const atPush = { account: NIA, prepare: having({ ...COMPLETE, push_notification_status: '' }) };
 const begun: Preparation = (_, { tasks }) => tasks.change(tasks.list()[0].id, { completed: true });
-const learning = { account: NIA, prepare: [having({ ...COMPLETE, learning_important_date: daysFromNow(12, 0) }), begun] };
+const learning = {
+  account: NIA,
+  prepare: [having({ ...COMPLETE, learning_important_date: daysFromNow(12, 0) }), begun],
+};
 
 const toChoice = [text('lets_go'), '.options button'];
 const skip: Step[] = [text('tutorial.skip'), until('primary-button button:enabled')];

@@ -53,7 +53,12 @@ async function open(entries: Partial<TutorialEntry>[], names: string[] = FLOW, i
 describe('the first-run tutorial', () => {
   it.each([
     ['begins at the beginning', [], FLOW, [FLOW[0]]],
-    ['passes one that was broken off, then done', [{ tutorial_id: FLOW[0] }, { tutorial_id: FLOW[0], ...DONE }], FLOW, [FLOW[1]]],
+    [
+      'passes one that was broken off, then done',
+      [{ tutorial_id: FLOW[0] }, { tutorial_id: FLOW[0], ...DONE }],
+      FLOW,
+      [FLOW[1]],
+    ],
     ['leaves when all are done', FLOW.map(tutorial_id => ({ tutorial_id, ...DONE })), FLOW, ['first-run', '/app']],
     ['leaves at one that is missing', [], FLOW.slice(1), ['first-run', '/app']],
     ['waits while there are none', [], [], []],

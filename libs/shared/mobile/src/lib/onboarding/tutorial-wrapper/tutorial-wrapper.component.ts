@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, computed, inject, input, linkedSignal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+} from '@angular/core';
 import { Task } from '@marlo/core/classes/task';
 import { Tutorial, TutorialStep } from '@marlo/core/classes/tutorial';
 import { AddContentStep } from '@marlo/core/components/content/editing/add-content-steps';
@@ -46,6 +55,11 @@ import { ModalType, selectWrapperComponent } from './modal-type';
       display: flex;
       flex-direction: column;
       isolation: isolate;
+    }
+
+    // its pairs of buttons need the width that the frame takes
+    task-actions-modal {
+      --space-4: var(--space-3);
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
