@@ -58,7 +58,8 @@ describe('settings', () => {
     throw new Error(`"${text}" was never stored.`);
   }
 
-  beforeEach(async () => (marlo = await startMarlo({ browser: { reducedMotion: 'reduce' } })));
+  // the service worker would answer in place of the stand-in texts
+  beforeEach(async () => (marlo = await startMarlo({ browser: { reducedMotion: 'reduce', serviceWorkers: 'block' } })));
   afterEach(async () => {
     await marlo.close();
     assert.deepEqual(marlo.errors, []);
