@@ -13,6 +13,7 @@ import { StartupGuard } from '@marlo/core/guards/startup-guard';
 import { ofAction } from '@marlo/core/store/actions/action';
 import { LoginSuccess, SignupSuccess } from '@marlo/core/store/actions/user.actions';
 import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
+import { LanguageService } from '@marlo/core/services/locale/language.service';
 import { Actions } from '@ngrx/effects';
 import { Subject, debounceTime, lastValueFrom } from 'rxjs';
 
@@ -27,6 +28,7 @@ export class AbMobileAppGuard implements CanActivate {
   private readonly hydratedGuard = inject(HydratedGuard);
   private readonly featureFlagsLoadedGuard = inject(FeatureFlagsLoadedGuard);
   private readonly mobileNotificationsGuard = inject(MobileNotificationsGuard);
+  private readonly languageService = inject(LanguageService);
   private readonly marloFacade = inject(MarloFacade);
   private readonly pilotGateGuard = inject(PilotGateGuard);
   private readonly mobileSurveyGuard = inject(MobileSurveyGuard);
@@ -106,6 +108,8 @@ export class AbMobileAppGuard implements CanActivate {
         return false;
       }
     }
+    // no first picture in another language
+    await this.languageService.untilLoaded();
     return true;
   }
 

@@ -1,8 +1,6 @@
 import { Directive, OnInit, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/standalone';
-import { TranslocoService } from '@jsverse/transloco';
-import { DefaultLangCode } from '@marlo/core/constants/languages';
 import { MarloUser } from '@marlo/core/classes/marlo-user';
 import { DarkModeService } from '@marlo/core/services/common/dark-mode.service';
 import { DeeplinksService } from '@marlo/core/services/navigation/deeplinks.service';
@@ -43,10 +41,8 @@ export abstract class AppBaseComponent implements OnInit {
   private readonly userFacade = inject(UserFacade);
 
   constructor() {
-    // every language falls back on these texts; waiting for the first screen to ask would delay it
-    inject(TranslocoService)
-      .load(DefaultLangCode)
-      .subscribe({ error: () => undefined });
+    // waiting for the first screen to ask for its texts would delay it
+    this.languageService.resumeLanguage();
     this.userFacade.marloUser$
       .pipe(
         filter(user => !!user),

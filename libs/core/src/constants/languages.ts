@@ -30,6 +30,20 @@ export function toStandardLanguage(lang: string): string {
   return STANDARD_CODES[lang] ?? lang;
 }
 
+/** Locales that the platform knows by another name. Thai would count its years from another era. */
+const STANDARD_LOCALES: Record<string, string> = {
+  'cs-CS': 'cs-CZ',
+  'in-ID': 'id-ID',
+  'ma-MY': 'ms-MY',
+  'no-NO': 'nb-NO',
+  'sv-SV': 'sv-SE',
+  'th-TH': 'th-TH-u-ca-gregory',
+};
+
+export function toStandardLocale(locale: string): string {
+  return STANDARD_LOCALES[locale] ?? locale;
+}
+
 export function fromStandardLanguage(code: string): string {
   return code === 'nn' ? 'no' : (Object.keys(STANDARD_CODES).find(lang => STANDARD_CODES[lang] === code) ?? code);
 }

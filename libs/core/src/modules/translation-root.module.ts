@@ -7,11 +7,11 @@ import {
   provideTransloco,
   provideTranslocoTranspiler,
 } from '@jsverse/transloco';
-import { provideTranslocoDateTransformer, provideTranslocoLocale } from '@jsverse/transloco-locale';
+import { provideTranslocoDateTransformer, provideTranslocoLocale, provideTranslocoNumberTransformer } from '@jsverse/transloco-locale';
 import { Observable } from 'rxjs';
 import { DefaultLangCode, langToLocale } from '../constants/languages';
 import { EscapeHtmlPipe, TranslocoHtmlPipe } from '../pipes/markup.pipes';
-import { DateTransformer } from '../services/locale/date-transformer';
+import { DateTransformer, NumberTransformer } from '../services/locale/locale-transformers';
 import { MessageTranspiler } from '../services/locale/message-transpiler';
 
 /** Fetches a language's texts; the changing address keeps old copies out. */
@@ -40,6 +40,7 @@ export function provideTranslations(isProduction: boolean): (EnvironmentProvider
     provideTranslocoTranspiler(MessageTranspiler),
     provideTranslocoLocale({ langToLocaleMapping: langToLocale }),
     provideTranslocoDateTransformer(DateTransformer),
+    provideTranslocoNumberTransformer(NumberTransformer),
   ] as EnvironmentProviders[];
 }
 

@@ -1,9 +1,6 @@
 import { signal } from '@angular/core';
 
-/**
- * The locale in which dates and numbers are written, as `Intl` knows it. It changes once a language's texts are there,
- * so whatever is computed from a text, a date or a number follows the language by itself.
- */
+/** The locale in which dates and numbers are written. A signal, so what is computed from them follows the language. */
 export const appLocale = signal('en-US');
 
 export const isEnglish = (): boolean => appLocale().startsWith('en');

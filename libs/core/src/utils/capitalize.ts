@@ -1,6 +1,13 @@
+import { isEnglish } from './app-locale';
+
 const WORD = /[\p{L}\p{N}_]\S*/gu;
 
 /** Each word with a capital and the rest in lower case. */
 export function capitalize(text: string): string {
   return text.replace(WORD, ([first, ...rest]) => first.toUpperCase() + rest.join('').toLowerCase());
+}
+
+/** A translated label as a title. Only English gives each word a capital. */
+export function asTitle(label: string): string {
+  return isEnglish() ? capitalize(label) : label.charAt(0).toUpperCase() + label.slice(1);
 }

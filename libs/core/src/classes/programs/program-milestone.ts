@@ -1,5 +1,5 @@
 import { ProgramMilestoneStatus } from '../../constants/programs/program-enums';
-import { dayjs } from '../../utils/dates';
+import { formatDay } from '../../utils/dates';
 import { periodOf } from '../../utils/month-period';
 import { MarloBaseClass } from '../marlo-base-class';
 import { Values } from '../record';
@@ -43,6 +43,6 @@ export class ProgramMilestoneProgress extends MarloBaseClass {
   }
 
   getAchievedPeriodWithMonthName(): string | null {
-    return this.milestone_achieved_date ? dayjs(this.milestone_achieved_date).format('MMMM YYYY') : null;
+    return this.milestone_achieved_date ? formatDay(this.milestone_achieved_date, 'MMMM YYYY') : null;
   }
 }

@@ -1,7 +1,7 @@
 import { translate } from '@jsverse/transloco';
 import { OrderStatusNames, OrderStatuses } from '../../constants/order-statuses';
 import { OrderTypeNames, OrderTypes } from '../../constants/order-types';
-import { dayjs } from '../../utils/dates';
+import { dayjs, formatDay } from '../../utils/dates';
 import { FilterOption } from '../data-filter-model';
 import { isYearFirstLocale } from './report-period';
 
@@ -50,7 +50,7 @@ export function formatReportDate<T>(value: T): string | T {
     return value;
   }
   const date = dayjs(value);
-  return date.isValid() ? date.format(isYearFirstLocale() ? 'L' : 'MMM DD, YYYY') : translate('report.invalid_date');
+  return date.isValid() ? formatDay(date, isYearFirstLocale() ? 'L' : 'MMM DD, YYYY') : translate('report.invalid_date');
 }
 
 export function formatContactName(first_name?: unknown, last_name?: unknown): string {

@@ -1,14 +1,15 @@
 import { translate } from '@jsverse/transloco';
 import { ReportPeriodType } from '../../constants/reports/report-period-type';
 import { Periods } from '../../constants/user-enums';
-import { dayjs, formatDay } from '../../utils/dates';
+import { formatDay } from '../../utils/dates';
 import { Values, assignValues } from '../record';
+import { appLocale } from '../../utils/app-locale';
 
 /** Languages that write the year first, and dates in a numeric form of their own. */
 const STANDARD_DATE_FORMATS = ['ja'];
 
 export function isYearFirstLocale(): boolean {
-  return STANDARD_DATE_FORMATS.includes(dayjs.locale());
+  return STANDARD_DATE_FORMATS.includes(appLocale().slice(0, 2));
 }
 
 /** A month as the back end takes it: 202405. */

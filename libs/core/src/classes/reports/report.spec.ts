@@ -2,7 +2,6 @@ import { inTimeZone } from '../../../../../src/testing/time-zone';
 import { loadEnglishTexts } from '../../../../../src/testing/english-texts';
 import { ReportPeriodType } from '../../constants/reports/report-period-type';
 import { contains, period } from '../../constants/reports/report-filters';
-import { dayjs } from '../../utils/dates';
 import { PartnerBusinessMetrics } from './partner-business-metrics';
 import { Report } from './report';
 import {
@@ -16,6 +15,7 @@ import {
   translatePlace,
 } from './report-formats';
 import { CurrentPeriod, Last12MonthsReportPeriod, Last6MonthsReportPeriod, ReportPeriod } from './report-period';
+import { appLocale } from '../../utils/app-locale';
 
 const march = () => new ReportPeriod({ reportPeriodType: ReportPeriodType.HistoryMonth, month: 3, year: 2024 });
 const monthsOf = (report: Report) => {
@@ -29,7 +29,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.useRealTimers();
-  dayjs.locale('en');
+  appLocale.set('en-US');
 });
 
 describe("a report's period", () => {
@@ -65,12 +65,11 @@ describe("a report's period", () => {
     expect(monthsOf(report)[0]).toBe('202405');
   });
 
-  it('is named as the language has it', async () => {
+  it('is named as the language has it', () => {
     const periods = [CurrentPeriod, Last12MonthsReportPeriod, march()];
     expect(periods.map(choice => choice.displayName())).toEqual(['This month', 'Last 12 months', 'Mar 2024']);
-    await import('dayjs/locale/ja');
-    dayjs.locale('ja');
-    expect([march().displayName(), formatReportDate('2024-01-05')]).toEqual(['2024 Mar', '2024/01/05']);
+    appLocale.set('ja-JP');
+    expect([march().displayName(), formatReportDate('2024-01-05')]).toEqual(['2024年3月', '2024/01/05']);
   });
 });
 

@@ -1,5 +1,6 @@
 import { Directive, computed, input, signal } from '@angular/core';
 import { AssignOrder } from '../../classes/assign-order';
+import { formatDay } from '../../utils/dates';
 
 /** The day on which the customer ordered: today at the latest. */
 @Directive()
@@ -12,7 +13,7 @@ export abstract class AssignOrderDateModalBaseComponent {
 
   readonly dateCutoff = { year: this.today.getFullYear(), month: this.today.getMonth() + 1, day: this.today.getDate() };
   readonly displayDatePicker = signal(false);
-  readonly orderDateDisplay = computed(() => this.orderDate()?.toLocaleDateString() ?? '');
+  readonly orderDateDisplay = computed(() => formatDay(this.orderDate(), 'M/D/YYYY'));
   readonly orderDateISOBackend = computed(() => this.orderDate()?.toISOString());
   readonly isDisabled = computed(() => !this.orderDate());
 

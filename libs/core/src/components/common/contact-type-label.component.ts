@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import { ContactTypeLabel } from '../../classes/contact-type-label';
 import { ContactType } from '../../constants/contact-types';
-import { capitalize } from '../../utils/capitalize';
+import { asTitle } from '../../utils/capitalize';
 import { MarloUserQuery } from '../../store/queries/marlo-user.query';
 
 /** What the user's firm calls a type of contact. */
@@ -21,7 +21,7 @@ export class ContactTypeLabelComponent {
 
   protected readonly title = computed(() => {
     this.texts();
-    return capitalize(
+    return asTitle(
       ContactTypeLabel.getContactTypeLabel(this.contactType(), this.mlm()) + (this.plural() ? 's' : ''),
     );
   });

@@ -5,7 +5,7 @@ import { filter } from 'rxjs';
 import { MarloUser } from '../../classes/marlo-user';
 import { TaskLabel } from '../../classes/task-label';
 import { TaskType } from '../../constants/task-types';
-import { capitalize } from '../../utils/capitalize';
+import { asTitle } from '../../utils/capitalize';
 import { UserFacade } from '../../store/facades/user.facade';
 
 /** Kinds whose title keeps its own capitals. */
@@ -34,7 +34,7 @@ export class TaskTypeLabelComponent {
   }
 
   getFormattedTitle(title: string, taskType: TaskType): string {
-    return this.getExceptions().includes(taskType) ? title : capitalize(title);
+    return this.getExceptions().includes(taskType) ? title : asTitle(title);
   }
 
   getExceptions(): readonly TaskType[] {

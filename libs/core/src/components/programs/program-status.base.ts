@@ -6,6 +6,7 @@ import {
   firstDayOf,
   getPeriodStatus,
 } from '../../services/programs/program-months';
+import { formatDay } from '../../utils/dates';
 
 const STATUSES = {
   [PeriodStatusTypes.Completed]: ProgramPeriodStatus.Complete,
@@ -31,5 +32,5 @@ export abstract class ProgramStatusBaseComponent {
   readonly status = computed(() => STATUSES[getPeriodStatus(this.period())]);
   readonly programStatusDescription = computed(() => DESCRIPTIONS[this.status()]);
   readonly programStatusDays = daysLeftInMonth();
-  readonly programStatusMonth = computed(() => firstDayOf(this.period()).format('MMMM'));
+  readonly programStatusMonth = computed(() => formatDay(firstDayOf(this.period()), 'MMMM'));
 }

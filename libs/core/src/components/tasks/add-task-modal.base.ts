@@ -11,7 +11,7 @@ import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
-import { dayjs } from '../../utils/dates';
+import { formatDay } from '../../utils/dates';
 import { Saving } from '../../utils/saving';
 import { escapeParams } from '../../utils/texts';
 import { DateChoice } from './date-choice';
@@ -75,7 +75,7 @@ export abstract class AddTaskModalBaseComponent {
     const taskLabel = this.getTaskLabel(new Task({ task_type: this.taskType() }));
     return this.transloco.translate(
       'add-task.schedule.message',
-      escapeParams({ taskLabel, name, date: dayjs(date).format('MMM D') }),
+      escapeParams({ taskLabel, name, date: formatDay(date, 'MMM D') }),
     );
   });
 

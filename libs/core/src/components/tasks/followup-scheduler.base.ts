@@ -4,7 +4,7 @@ import type { Dayjs } from 'dayjs';
 import { Contact } from '../../classes/contact';
 import { TaskType } from '../../constants/task-types';
 import { ContactService } from '../../services/contacts/contact.service';
-import { dayjs } from '../../utils/dates';
+import { dayjs, formatDay } from '../../utils/dates';
 import { dateRandom } from '../../utils/random';
 import { ScheduledType } from './scheduled-type';
 
@@ -84,7 +84,7 @@ export abstract class FollowupSchedulerBaseComponent {
     const moment = dayjs(date);
     return this.transloco.translate('scheduler.message.next-task', {
       fromNow: moment.fromNow(),
-      date: moment.format('MMM Do'),
+      date: formatDay(moment, 'MMM Do'),
     });
   }
 

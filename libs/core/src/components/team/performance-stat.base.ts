@@ -1,8 +1,6 @@
 import { Directive, booleanAttribute, computed, input, signal } from '@angular/core';
 import { Figure, getPercentage } from '../../utils/percentage';
-
-/** Performance figures read the same in every language. */
-const NUMBERS = new Intl.NumberFormat('en-US', { maximumFractionDigits: 3 });
+import { formatNumber } from '../../utils/numbers';
 
 /** One figure with its title, and its change against an earlier one. */
 @Directive({ host: { '[attr.title]': 'null' } })
@@ -21,7 +19,7 @@ export abstract class PerformanceStatBaseComponent {
 
   protected readonly shownValue = computed(() => {
     const value = this.currentValue() || 0;
-    return this.isNumber(value) ? NUMBERS.format(this.compared(value) || 0) : value;
+    return this.isNumber(value) ? formatNumber(this.compared(value) || 0) : value;
   });
   /** In percent; there is none against nothing. */
   protected readonly change = computed(() => {

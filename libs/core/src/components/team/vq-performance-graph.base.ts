@@ -10,7 +10,7 @@ import { MLM } from '../../constants/firms/mlm';
 import { WidgetType } from '../../constants/reports/widget-type';
 import { PartnerBusinessFacade } from '../../store/facades/partner-business.facade';
 import { TrendingUsersFacade } from '../../store/facades/trending-users.facade';
-import { dayjs } from '../../utils/dates';
+import { dayjs, formatDay } from '../../utils/dates';
 import { follow } from '../../utils/follow';
 import { Figure } from '../../utils/percentage';
 import { amountOf, kpiOf } from './enrollment-tree';
@@ -124,7 +124,7 @@ export abstract class VqPerformanceGraphBaseComponent implements OnInit {
         const [year, month] = [key.slice(0, 4), key.slice(4)];
         const value = amountOf(data[key]?.[dataType]);
         return {
-          name: xAxis === GraphXAxis.Month ? `${year}/${month}` : dayjs(`${year}-${month}-01`).format('MMM'),
+          name: xAxis === GraphXAxis.Month ? `${year}/${month}` : formatDay(`${year}-${month}-01`, 'MMM'),
           value: Number.isFinite(value) ? value : null,
         };
       });

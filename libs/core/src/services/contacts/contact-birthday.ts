@@ -1,5 +1,5 @@
 import { Contact } from '../../classes/contact';
-import { dayjs } from '../../utils/dates';
+import { formatDay } from '../../utils/dates';
 
 const WHOLE_DATE = 'MMM DD, YYYY';
 const LEAP_YEAR = 2000;
@@ -9,10 +9,10 @@ export function getBirthdateDisplay(contact: Contact): string | undefined {
   const { birth_date, birthdate_day: day, birthdate_month: month, birthdate_year: year } = contact;
   if (birth_date) {
     // a birthday is the same day everywhere
-    return dayjs(birth_date.slice(0, 10)).format(WHOLE_DATE);
+    return formatDay(birth_date.slice(0, 10), WHOLE_DATE);
   }
   if (!day || !month) {
     return undefined;
   }
-  return dayjs(new Date(year || LEAP_YEAR, month - 1, day)).format(year ? WHOLE_DATE : 'MMM, Do');
+  return formatDay(new Date(year || LEAP_YEAR, month - 1, day), year ? WHOLE_DATE : 'MMM, Do');
 }

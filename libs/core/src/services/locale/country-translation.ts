@@ -1,13 +1,14 @@
 import { COUNTRY_CODES, findCountry } from '../../constants/country-names';
-import { DefaultLangCode, toStandardLanguage } from '../../constants/languages';
+import { DefaultLangCode, langToLocale, toStandardLanguage } from '../../constants/languages';
 import { keepLast } from '../../utils/keep-last';
+import { appLocale, isEnglish } from '../../utils/app-locale';
 
 /** Their full names begin with another country's. */
 const SHORT_NAMED = ['HK', 'MO'];
 
 /** Lists translate one country after the other into the same language. */
 const namesIn = keepLast((language: string) => {
-  const locale = toStandardLanguage(language);
+  const locale = language === 'zh' ? langToLocale.zh : toStandardLanguage(language);
   const names = new Intl.DisplayNames(locale, { type: 'region' });
   const shortNames = new Intl.DisplayNames(locale, { type: 'region', style: 'short' });
   return (code: string) => (SHORT_NAMED.includes(code) ? shortNames : names).of(code) ?? code;
@@ -15,6 +16,12 @@ const namesIn = keepLast((language: string) => {
 
 export function getCountryName(code: string, language: string): string {
   return namesIn(language)(code);
+}
+
+/** A country that records name in English, in the user's language. What is no country stays as it is. */
+export function localCountryName(name: string | null | undefined): string {
+  const code = name && !isEnglish() ? findCountry(name)?.code : undefined;
+  return code ? getCountryName(code, appLocale()) : (name ?? '');
 }
 
 /** The code of the country that has the name in that language. */

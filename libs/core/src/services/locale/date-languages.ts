@@ -1,7 +1,7 @@
 import { toStandardLanguage } from '../../constants/languages';
 import { dayjs } from '../../utils/dates';
 
-/** Month and day names of the date library, loaded when a user first needs them. */
+/** The date library's words for spans of time and its first day of the week, loaded when a user first needs them. */
 const loaders: Record<string, () => Promise<unknown>> = {
   cs: () => import('dayjs/locale/cs'),
   de: () => import('dayjs/locale/de'),
@@ -20,17 +20,17 @@ const loaders: Record<string, () => Promise<unknown>> = {
   sv: () => import('dayjs/locale/sv'),
   th: () => import('dayjs/locale/th'),
   vi: () => import('dayjs/locale/vi'),
-  'zh-cn': () => import('dayjs/locale/zh-cn'),
+  'zh-tw': () => import('dayjs/locale/zh-tw'),
 };
 
 let wanted = 'en';
 
-export function setDateLanguage(lang: string): void {
-  const code = lang === 'zh' ? 'zh-cn' : toStandardLanguage(lang);
+export function setDateLanguage(lang: string): Promise<void> {
+  const code = lang === 'zh' ? 'zh-tw' : toStandardLanguage(lang);
   wanted = code;
   const load = loaders[code] ?? (() => Promise.resolve());
-  load().then(
-    () => code === wanted && dayjs.locale(code),
+  return load().then(
+    () => void (code === wanted && dayjs.locale(code)),
     error => console.error(error),
   );
 }

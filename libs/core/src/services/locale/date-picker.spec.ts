@@ -1,21 +1,17 @@
 import { TestBed } from '@angular/core/testing';
-import 'dayjs/locale/de';
-import 'dayjs/locale/ja';
-import 'dayjs/locale/th';
-import 'dayjs/locale/vi';
 import { DateNativeAdapter, DatePickerDateFormatter, DatePickerI18n } from './date-picker';
-import { dayjs } from '../../utils/dates';
+import { appLocale } from '../../utils/app-locale';
 
 describe('the date picker', () => {
   const day = { year: 2021, month: 3, day: 5 };
   const formatter = TestBed.inject(DatePickerDateFormatter);
 
   afterEach(() => {
-    dayjs.locale('en');
+    appLocale.set('en-US');
   });
 
-  it.each(['en', 'de', 'ja', 'th', 'vi'])('reads the text that it writes in "%s"', language => {
-    dayjs.locale(language);
+  it.each(['en', 'de', 'fi', 'ja', 'th-u-ca-gregory', 'vi'])('reads the text that it writes in "%s"', language => {
+    appLocale.set(language);
     for (let month = 1; month <= 12; month++) {
       expect(formatter.parse(formatter.format({ ...day, month }))).toEqual({ ...day, month });
     }
@@ -53,11 +49,11 @@ describe('the date picker', () => {
       'Sun',
       'Dec',
     ]);
-    dayjs.locale('de');
+    appLocale.set('de');
     expect([names.getWeekdayLabel(1), names.getWeekdayLabel(7), names.getMonthShortName(3)]).toEqual([
-      'Mo.',
-      'So.',
-      'März',
+      'Mo',
+      'So',
+      'Mär',
     ]);
     expect(names.getDayAriaLabel(day)).toBe('5-3-2021');
   });

@@ -5,16 +5,15 @@ import {
   NgbDateStruct,
   NgbDatepickerI18n,
 } from '@ng-bootstrap/ng-bootstrap/datepicker';
-import { dayjs } from '../../utils/dates';
+import { dayjs, formatDay } from '../../utils/dates';
+import { isEnglish } from '../../utils/app-locale';
 
 /** Any Monday. */
 const MONDAY = new Date(2024, 0, 1);
 
-/** The month's short name in the language that the date library is set to. */
+/** The month's short name in the user's language. */
 function monthName(month: number): string {
-  return dayjs(MONDAY)
-    .month(month - 1)
-    .format('MMM');
+  return formatDay(dayjs(MONDAY).month(month - 1), 'MMM');
 }
 
 function toDay(date: Date): NgbDateStruct {
@@ -46,12 +45,23 @@ export class DatePickerDateFormatter extends NgbDateParserFormatter {
 
   format(date: NgbDateStruct | null): string {
     const midnight = date && toMidnight(date);
-    return midnight ? dayjs(midnight).format(this.DT_FORMAT) : '';
+    return formatDay(midnight, this.DT_FORMAT);
   }
 
-  /** Takes full month names too, and does without dots and commas. Some languages have digits in a month's name. */
+  /** Takes what `format` writes, without dots and commas too; in English also full month names. */
   parse(value: string | null): NgbDateStruct | null {
     const text = plain(value ?? '');
+    return isEnglish() ? this.readMonthFirst(text) : this.findWritten(text);
+  }
+
+  /** Each language has an order of its own: the days of the text's year are tried. */
+  private findWritten(text: string): NgbDateStruct | null {
+    const year = Number(/.*(\d{4})/.exec(text)?.[1]);
+    const days = Array.from({ length: year ? 366 : 0 }, (_, index) => toDay(new Date(year, 0, index + 1)));
+    return days.find(day => plain(this.format(day)) === text) ?? null;
+  }
+
+  private readMonthFirst(text: string): NgbDateStruct | null {
     const months = Array.from({ length: 12 }, (_, index) => plain(monthName(index + 1)));
     const month = months.findIndex(name => text.startsWith(name));
     const [, day, year] = /^\D*(\d{1,2})\D+(\d{4})$/.exec(text.slice(months[month]?.length)) ?? [];
@@ -61,7 +71,7 @@ export class DatePickerDateFormatter extends NgbDateParserFormatter {
 }
 
 function plain(text: string): string {
-  return text.trim().toLowerCase().replaceAll('.', '');
+  return text.toLowerCase().replace(/[\s.,]+/g, ' ').trim();
 }
 
 /** The date picker's names, in the app's language. */
@@ -69,9 +79,7 @@ function plain(text: string): string {
 export class DatePickerI18n extends NgbDatepickerI18n {
   /** Weekdays run from 1 for Monday to 7 for Sunday. */
   getWeekdayLabel(weekday: number): string {
-    return dayjs(MONDAY)
-      .add(weekday - 1, 'day')
-      .format('ddd');
+    return formatDay(dayjs(MONDAY).add(weekday - 1, 'day'), 'ddd');
   }
 
   getMonthShortName(month: number): string {

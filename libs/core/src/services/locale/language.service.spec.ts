@@ -50,7 +50,7 @@ describe('LanguageService', () => {
   it('switches texts, numbers and dates together', async () => {
     service.switchLanguage('zh');
     expect(TestBed.inject(TranslocoLocaleService).getLocale()).toBe('zh-TW');
-    await vi.waitFor(() => expect(dayjs.locale()).toBe('zh-cn'));
+    await vi.waitFor(() => expect(dayjs.locale()).toBe('zh-tw'));
     service.switchLanguage('in');
     await vi.waitFor(() => expect(dayjs.locale()).toBe('id'));
     service.switchLanguage('en');

@@ -1,22 +1,23 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, untracked } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import { TranslocoLocaleService } from '@jsverse/transloco-locale';
+import { lastValueFrom } from 'rxjs';
 import { MarloUser } from '../../classes/marlo-user';
 import { CountryNameOverrides, countryNameProperties } from '../../constants/country-name-overrides';
 import { MLM } from '../../constants/firms/mlm';
 import { SORVANE_WHITELABEL } from '../../constants/firms/white-labeled-mlms';
-import {
-  DefaultLangCode,
-  Language,
-  fromStandardLanguage,
-  langToLocale,
-  languages,
-  toStandardLanguage,
-} from '../../constants/languages';
+import { DefaultLangCode, Language, fromStandardLanguage, langToLocale, languages, toStandardLanguage, toStandardLocale } from '../../constants/languages';
 import { UserFacade } from '../../store/facades/user.facade';
 import { UtilsFacade } from '../../store/facades/utils.facade';
 import { findCountryCode, getCountryName } from './country-translation';
 import { setDateLanguage } from './date-languages';
+import { appLocale } from '../../utils/app-locale';
+import { languageArrivals } from './message-transpiler';
+import { LANGUAGE_KEY } from './stored-language';
+
+/** Where a language's texts take longer, the start goes on without them. */
+const TEXTS_PATIENCE_MS = 3000;
 
 /** Decides which language the app speaks. */
 @Injectable({ providedIn: 'root' })
@@ -27,6 +28,28 @@ export class LanguageService {
   private readonly userFacade = inject(UserFacade);
 
   readonly languages = languages;
+
+  private arrival = Promise.resolve();
+
+  constructor() {
+    // where a language's texts can't be loaded, the library goes back to English by itself
+    this.transloco.langChanges$.pipe(takeUntilDestroyed()).subscribe(lang => {
+      const locale = toStandardLocale(langToLocale[lang as keyof typeof langToLocale]);
+      untracked(() => appLocale.set(locale));
+      document.documentElement.lang = lang === 'zh' ? locale : toStandardLanguage(lang);
+    });
+  }
+
+  /** At the start: fetches the texts, in the language of the user who was here last. */
+  resumeLanguage(): void {
+    const lang = localStorage.getItem(LANGUAGE_KEY) ?? undefined;
+    this.speak(this.checkSupportedLanguage(lang) ? lang! : DefaultLangCode);
+  }
+
+  /** Ends once the active language's texts are there, or have taken too long. */
+  untilLoaded(): Promise<void> {
+    return this.arrival;
+  }
 
   /** What the firm's users can choose from. */
   getActiveLanguages({ supportedLanguages }: MLM): Language[] {
@@ -41,7 +64,9 @@ export class LanguageService {
     if (isSupported && !user.locale) {
       this.userFacade.updateUserLocale(langToLocale[lang as keyof typeof langToLocale]);
     }
-    this.switchLanguage(isSupported ? lang : DefaultLangCode);
+    const spoken = isSupported ? lang : DefaultLangCode;
+    this.switchLanguage(spoken);
+    localStorage.setItem(LANGUAGE_KEY, spoken);
   }
 
   checkSupportedLanguage(lang: string | undefined, mlm?: MLM | null): boolean {
@@ -53,10 +78,9 @@ export class LanguageService {
     this.utilsFacade.refreshPageTitle();
     if (this.transloco.getActiveLang() !== lang) {
       // every template writes its texts anew
-      this.transloco.setActiveLang(lang);
+      this.speak(lang);
     }
     this.localeService.setLocale(langToLocale[lang as keyof typeof langToLocale]);
-    setDateLanguage(lang);
     // screen readers pick their voice by it, and fonts the shapes of Chinese and Japanese signs
     document.documentElement.lang = toStandardLanguage(lang);
   }
@@ -99,5 +123,14 @@ export class LanguageService {
 
   getDeviceLanguage(): string {
     return fromStandardLanguage(navigator.language.split('-')[0].toLowerCase());
+  }
+
+  private speak(lang: string): void {
+    this.transloco.setActiveLang(lang);
+    const texts = lastValueFrom(this.transloco.load(lang), { defaultValue: undefined });
+    const arrived = Promise.allSettled([texts, setDateLanguage(lang)])
+      .then(() => setDateLanguage(this.transloco.getActiveLang()))
+      .then(() => languageArrivals.update(count => count + 1));
+    this.arrival = Promise.race([arrived, new Promise<void>(resolve => setTimeout(resolve, TEXTS_PATIENCE_MS))]);
   }
 }

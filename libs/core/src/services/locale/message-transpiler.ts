@@ -1,14 +1,18 @@
-import { Injectable } from '@angular/core';
+import { Injectable, signal } from '@angular/core';
 import { TranslocoTranspiler } from '@jsverse/transloco';
 import { toStandardLanguage } from '../../constants/languages';
 import { keepLast } from '../../utils/keep-last';
 import { MessagePart, NUMBER, Placeholder, parseMessage } from './message-parser';
+import { numberFormat } from '../../utils/numbers';
 
 type Params = Record<string, unknown>;
 
 /** Slow to make, and every row of a list may need one. */
 const numbersIn = keepLast((locale: string) => new Intl.NumberFormat(locale));
 const pluralRulesIn = keepLast((locale: string, type: Intl.PluralRuleType) => new Intl.PluralRules(locale, { type }));
+
+/** Counts the languages that have arrived. Every translation reads it, so what is computed from a text follows. */
+export const languageArrivals = signal(0);
 
 /** Texts with parameters, plurals and choices, by the rules of the active language. */
 @Injectable()
@@ -21,6 +25,7 @@ export class MessageTranspiler implements TranslocoTranspiler {
   }
 
   transpile({ value, params = {} }: { value: unknown; params?: Params }): unknown {
+    languageArrivals();
     return typeof value === 'string' && value.includes('{') ? this.write(this.parse(value), params) : value;
   }
 

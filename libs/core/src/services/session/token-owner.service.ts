@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Observable, filter, fromEvent, merge } from 'rxjs';
 import { REPORT_SETTINGS_KEY, TOKEN_OWNER_KEY } from '../../constants/authentication';
+import { LANGUAGE_KEY } from '../locale/stored-language';
 
 const readOwner = (): string | null => localStorage.getItem(TOKEN_OWNER_KEY);
 
@@ -36,6 +37,6 @@ export class TokenOwnerService {
   /** With the owner go their report filters: the next user is not to find them. */
   forget(): void {
     this.owner = null;
-    [TOKEN_OWNER_KEY, REPORT_SETTINGS_KEY].forEach(key => localStorage.removeItem(key));
+    [TOKEN_OWNER_KEY, REPORT_SETTINGS_KEY, LANGUAGE_KEY].forEach(key => localStorage.removeItem(key));
   }
 }

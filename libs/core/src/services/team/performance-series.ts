@@ -1,6 +1,6 @@
 import { TrendingUserWeek, WEEKLY_COUNTS } from '../../classes/trending-user-week';
 import { TrendingUsersMetric } from '../../constants/trending-users-metric';
-import { dayjs } from '../../utils/dates';
+import { formatDay } from '../../utils/dates';
 import { groupBy } from '../../utils/group-by';
 
 const WEEKS_IN_GROUP = 4;
@@ -72,5 +72,5 @@ function toGroup(
 }
 
 function shortDate(day: string): string {
-  return dayjs(day).format('MMM D');
+  return formatDay(day, 'MMM D');
 }

@@ -19,7 +19,7 @@ import { ContentQuery } from '../../../store/queries/content.query';
 import { RecommendedCartsQuery } from '../../../store/queries/recommended-carts.query';
 import { TasksQuery } from '../../../store/queries/tasks.query';
 import { getCampaignsLoaded } from '../../../store/selectors/campaigns.selectors';
-import { dayjs } from '../../../utils/dates';
+import { formatDay } from '../../../utils/dates';
 import { follow } from '../../../utils/follow';
 import { fieldsOf, getIcon, getType, kindOf } from './history-kinds';
 import { historyTime } from './history-order';
@@ -59,6 +59,10 @@ export abstract class RecentHistoryItemBaseComponent {
   protected readonly isSharedCart = computed(() => this.kind() === 'cart');
   protected readonly isUpcomingOrderTask = computed(() => this.task()?.task_type === TaskType.UpcomingOrder);
   protected readonly isRefunded = computed(() => this.ownPartnerOrder()?.status === 'returned');
+  /** Neither a refund nor an autoship. */
+  protected readonly isPlainOrder = computed(
+    () => this.kind().endsWith('-order') && !this.isRefunded() && !fieldsOf(this.contactHistoryItem()).is_autoship,
+  );
 
   // What it is linked to
 
@@ -106,7 +110,7 @@ export abstract class RecentHistoryItemBaseComponent {
       note: notes,
       type: getType(record),
       icon: this.isRefunded() ? 'icon-refund' : getIcon(record),
-      date: Number.isNaN(time) ? null : dayjs(time).format('ll'),
+      date: Number.isNaN(time) ? null : formatDay(time),
       scheduled: this.task() ? isOpenTask : time >= Date.now(),
       overdue: isOpenTask && time < Date.now(),
       order_number,

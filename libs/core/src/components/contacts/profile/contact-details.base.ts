@@ -15,7 +15,7 @@ import { PartnerOrdersFacade } from '../../../store/facades/partner-orders.facad
 import { TasksFacade } from '../../../store/facades/tasks.facade';
 import { UserFacade } from '../../../store/facades/user.facade';
 import { TasksQuery } from '../../../store/queries/tasks.query';
-import { dayjs } from '../../../utils/dates';
+import { dayjs, formatDay } from '../../../utils/dates';
 import { follow } from '../../../utils/follow';
 import { ChannelOpener } from '../channel-opener';
 import { Figure, backOfficeFigures, sponsorOf } from './back-office-figures';
@@ -51,7 +51,7 @@ export abstract class ContactDetailsBaseComponent {
   protected readonly birthDate = computed(() => this.contactService.getBirthdateDisplay(this.contact()));
   protected readonly enrollmentDate = computed(() => {
     const date = dayjs(this.contact().enrollment_date ?? null);
-    return date.isValid() ? date.format('ll') : '';
+    return date.isValid() ? formatDay(date) : '';
   });
   protected readonly doNotContact = computed(() => this.tasksQuery.isContactDoNotContact(this.contact()));
   /** What the server has refused; the editor offers it again. */
@@ -104,7 +104,7 @@ export abstract class ContactDetailsBaseComponent {
   protected readonly lastOrderDate = computed(() => {
     if (this.showUserOrderDetails()) {
       const date = this.lastUserOrder()?.order_date;
-      return date ? dayjs(date).format('MMM D, YYYY') : '';
+      return date ? formatDay(date, 'MMM D, YYYY') : '';
     }
     const date = this.ordersService.getLastOrderDate(this.oneTimeOrders());
     return date ? dayjs(date).fromNow() : '';

@@ -4,6 +4,7 @@ import { ProgramProgress } from '../../../classes/programs/program-progress';
 import { amountsByMonth } from '../../../services/programs/program-figures';
 import { firstDayOf } from '../../../services/programs/program-months';
 import { ProgramBar, ProgramBarchartBase } from './program-barchart.base';
+import { formatDay } from '../../../utils/dates';
 
 export interface ProgramBarGroup {
   name: string;
@@ -23,7 +24,7 @@ export abstract class ProgramProgressBarchartBaseComponent extends ProgramBarcha
     const entry = this.programEntry();
     const periods = entry ? this.programsService.getProgramPeriods(entry) : [];
     return amountsByMonth(periods, programGoals, programProgress, entry?.config).map(amounts => ({
-      name: firstDayOf(amounts.period).format('MMM'),
+      name: formatDay(firstDayOf(amounts.period), 'MMM'),
       period: amounts.period,
       series: this.barsOf(amounts),
     }));

@@ -5,6 +5,7 @@ import { daysLeftInMonth, firstDayOf } from '../../../services/programs/program-
 import { ProgramsFacade } from '../../../store/facades/programs.facade';
 import { follow } from '../../../utils/follow';
 import { currencyOf } from '../program-currency';
+import { formatDay } from '../../../utils/dates';
 
 export const RISING_STAR_IMAGE = '/assets/img/rising-star-diamond.svg';
 
@@ -85,7 +86,7 @@ export abstract class RisingStarBonusProgramBaseComponent {
   readonly getDaysRemaining = daysLeftInMonth;
 
   monthNameFromPeriod(period: number | null | undefined): string {
-    return period ? firstDayOf(period).format('MMMM') : '';
+    return period ? formatDay(firstDayOf(period), 'MMMM') : '';
   }
 
   /** The last record of the milestone tells; a list without one changes nothing. */

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input } from '@angular/core';
 import { TranslocoDatePipe } from '@jsverse/transloco-locale';
+import { formatNumber } from '@marlo/core/utils/numbers';
 
 /** How a figure has changed since an earlier day. */
 @Component({
@@ -67,6 +68,6 @@ export class UpDownFromPastComponent {
   readonly isNegative = computed(() => this.percentageChange() < 0);
   protected readonly changeText = computed(() => {
     const size = Math.abs(this.percentageChange());
-    return Number.isFinite(size) ? `${this.isNegative() ? '-' : '+'}${size.toLocaleString('en-US')}%` : '';
+    return Number.isFinite(size) ? `${this.isNegative() ? '-' : '+'}${formatNumber(size)}%` : '';
   });
 }

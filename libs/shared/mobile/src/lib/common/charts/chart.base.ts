@@ -11,9 +11,10 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { TranslocoLocaleService } from '@jsverse/transloco-locale';
 import type { Chart, ChartConfiguration } from 'chart.js';
 import { ChartColor, ChartEntry, ChartGroup, valueOf } from './chart-data';
+import { formatNumber } from '@marlo/core/utils/numbers';
+import { appLocale } from '@marlo/core/utils/app-locale';
 
 /** The theme as a canvas needs it, which knows neither tokens nor `rem`. */
 export interface ChartLook {
@@ -27,7 +28,6 @@ export interface ChartLook {
 @Directive()
 export abstract class ChartBase {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly locale = inject(TranslocoLocaleService);
 
   /** What the chart shows, for those who can't see it. */
   readonly label = input.required<string>();
@@ -63,11 +63,7 @@ export abstract class ChartBase {
 
   protected figure(entry: ChartEntry): string {
     const value = valueOf(entry);
-    return value === null ? '–' : value.toLocaleString(this.numberLocale(), { maximumFractionDigits: 2 });
-  }
-
-  protected numberLocale(): string {
-    return this.locale.getLocale();
+    return value === null ? '–' : formatNumber(value, { maximumFractionDigits: 2 });
   }
 
   /** The settings that every axis starts from. */
@@ -103,7 +99,7 @@ export abstract class ChartBase {
     const options = {
       maintainAspectRatio: false,
       animation: moves && { duration: 300 },
-      locale: this.numberLocale(),
+      locale: appLocale(),
       ...config.options,
     };
     if (this.chart) {

@@ -1,8 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { TranslocoService } from '@jsverse/transloco';
-import { dayjs } from '@marlo/core/utils/dates';
-import french from 'dayjs/locale/fr';
+import { appLocale } from '@marlo/core/utils/app-locale';
 import { render } from '../../../../../../../src/testing/render';
 import { DatepickerI18nDirective } from './datepicker-i18n.directive';
 
@@ -11,13 +10,13 @@ class FormComponent {}
 
 describe("a date picker's texts", () => {
   afterEach(() => {
-    dayjs.locale('en');
+    appLocale.set('en-US');
     vi.useRealTimers();
   });
 
   it('are in the language that the app has when it appears, also those that come a moment later', () => {
     vi.useFakeTimers();
-    dayjs.locale(french);
+    appLocale.set('fr-FR');
     const { all, act } = render(FormComponent);
     TestBed.inject(TranslocoService).setTranslation({ cancel: 'Annuler' }, 'en');
     act(() => vi.advanceTimersByTime(1));

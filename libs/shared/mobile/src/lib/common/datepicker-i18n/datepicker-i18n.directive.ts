@@ -1,15 +1,15 @@
 import { Directive, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
-import { TranslocoLocaleService } from '@jsverse/transloco-locale';
-import { dayjs } from '@marlo/core/utils/dates';
+import { dayjs, formatDay } from '@marlo/core/utils/dates';
+import { appLocale } from '@marlo/core/utils/app-locale';
 import { map, timer } from 'rxjs';
 
 /** A January that begins on a Sunday. */
 const FIRST_DAY = new Date(2023, 0, 1);
 
 function names(count: number, unit: 'day' | 'month', format: string): string {
-  return Array.from({ length: count }, (_, index) => dayjs(FIRST_DAY).add(index, unit).format(format)).join(',');
+  return Array.from({ length: count }, (_, index) => formatDay(dayjs(FIRST_DAY).add(index, unit), format)).join(',');
 }
 
 /** Lets an `ion-datetime` speak the language that the app has when it appears, rather than the phone's. */
@@ -28,7 +28,7 @@ function names(count: number, unit: 'day' | 'month', format: string): string {
 export class DatepickerI18nDirective {
   private readonly transloco = inject(TranslocoService);
 
-  protected readonly locale = inject(TranslocoLocaleService).getLocale();
+  protected readonly locale = appLocale();
   protected readonly dayNames = names(7, 'day', 'dddd');
   protected readonly dayShortNames = names(7, 'day', 'ddd');
   protected readonly monthNames = names(12, 'month', 'MMMM');

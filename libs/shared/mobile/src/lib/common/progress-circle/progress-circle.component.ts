@@ -1,13 +1,12 @@
-import { ChangeDetectionStrategy, Component, OnInit, booleanAttribute, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { TranslocoLocaleService } from '@jsverse/transloco-locale';
+import { ChangeDetectionStrategy, Component, OnInit, booleanAttribute, computed, input } from '@angular/core';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { formatNumber } from '@marlo/core/utils/numbers';
 
 /** The back office sends some figures as text. */
 type Figure = number | string | null | undefined;
 
 /** The same in every language. */
-const THRESHOLDS = { points: ' 1,000 ', or: 'or', groupPoints: ' 10,000 ' };
+const THRESHOLDS = { points: 1000, or: 'or', groupPoints: 10_000 };
 
 function toNumber(figure: Figure): number {
   return Number(figure) || 0;
@@ -23,8 +22,6 @@ function toNumber(figure: Figure): number {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ProgressCircleComponent implements OnInit {
-  private readonly locale = toSignal(inject(TranslocoLocaleService).localeChanges$);
-
   readonly done = input<Figure>(0);
   readonly total = input<Figure>(1);
   /** The ring's colour. Read once. */
@@ -44,6 +41,7 @@ export class ProgressCircleComponent implements OnInit {
   readonly isThinBorder = input(false, { transform: booleanAttribute });
 
   protected readonly THRESHOLDS = THRESHOLDS;
+  protected readonly formatNumber = formatNumber;
   protected backgroundColor = '';
 
   /** 0 to 100, rounded down: the ring closes only when the target is reached. */
@@ -52,12 +50,12 @@ export class ProgressCircleComponent implements OnInit {
     return total > 0 ? Math.floor((Math.min(Math.max(toNumber(this.done()), 0), total) * 100) / total) : 0;
   });
   protected readonly isInline = computed(() => this.showProgress() && this.inlineProgress());
-  protected readonly formatDone = computed(() => toNumber(this.done()).toLocaleString(this.locale()));
+  protected readonly formatDone = computed(() => formatNumber(toNumber(this.done())));
   protected readonly formatOfTotal = computed(() => {
     const total = toNumber(this.total());
     return this.hideDenominator()
       ? ''
-      : `${this.isInline() ? '/' : 'of '}${total ? total.toLocaleString('en-US') : '?'}`;
+      : `${this.isInline() ? '/' : 'of '}${total ? formatNumber(total) : '?'}`;
   });
 
   ngOnInit(): void {

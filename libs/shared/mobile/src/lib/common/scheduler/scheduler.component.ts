@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, Injectable, inject, input, output, 
 import { Contact } from '@marlo/core/classes/contact';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { DateNativeAdapter, DatePickerI18n } from '@marlo/core/services/locale/date-picker';
-import { dayjs } from '@marlo/core/utils/dates';
+import { dayjs, formatDay } from '@marlo/core/utils/dates';
 import { CalendarLabelsDirective } from '@marlo/core/directives/calendar-labels.directive';
 import { NgbDateStruct, NgbDatepicker, NgbDatepickerI18n } from '@ng-bootstrap/ng-bootstrap/datepicker';
 
@@ -10,11 +10,11 @@ import { NgbDateStruct, NgbDatepicker, NgbDatepickerI18n } from '@ng-bootstrap/n
 @Injectable()
 class SchedulerI18n extends DatePickerI18n {
   override getMonthLabel({ year, month }: NgbDateStruct): string {
-    return dayjs(new Date(year, month - 1)).format('MMMM YYYY');
+    return formatDay(new Date(year, month - 1), 'MMMM YYYY');
   }
 
   override getDayAriaLabel({ year, month, day }: NgbDateStruct): string {
-    return dayjs(new Date(year, month - 1, day)).format('dddd, LL');
+    return formatDay(new Date(year, month - 1, day), 'dddd, LL');
   }
 }
 

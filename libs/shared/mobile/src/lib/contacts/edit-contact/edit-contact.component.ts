@@ -3,7 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { ContactTypeLabelComponent } from '@marlo/core/components/common/contact-type-label.component';
 import { EditContactBaseComponent } from '@marlo/core/components/contacts/edit-contact.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { dayjs } from '@marlo/core/utils/dates';
+import { dayjs, formatDay } from '@marlo/core/utils/dates';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { TextFieldComponent } from '../../common/text-field/text-field.component';
 import { ToastService } from '../../common/toast/toast.service';
@@ -51,7 +51,7 @@ export class EditContactComponent extends EditContactBaseComponent {
 
   protected readonly months = Array.from({ length: 12 }, (_, index) => ({
     value: String(index + 1),
-    label: dayjs().startOf('year').month(index).format('MMMM'),
+    label: formatDay(dayjs().startOf('year').month(index), 'MMMM'),
   }));
 
   close(): void {

@@ -14,9 +14,6 @@ import { SolutionToolResultDetailsComponent } from '../solution-tool-result-deta
 import { OrderDetailsComponent } from '../../orders/order-details/order-details.component';
 import { UserOrderDetailsComponent } from '../../orders/user-order-details/user-order-details.component';
 
-/** An entry of this title shows its products in the place of an icon. */
-const ORDER_TITLE = 'Order';
-
 /** One entry of a contact's timeline. */
 @Component({
   selector: 'recent-history-item',
@@ -39,8 +36,9 @@ const ORDER_TITLE = 'Order';
 export class RecentHistoryItemComponent extends RecentHistoryItemBaseComponent {
   private readonly modalService = inject(MarloModalService);
 
+  /** A plain order shows its products in the place of an icon. */
   protected readonly stack = computed(() =>
-    this.historyItem().title === ORDER_TITLE ? this.products() : this.sampleProducts(),
+    this.isPlainOrder() ? this.products() : this.sampleProducts(),
   );
   /** On a recorded order the pencil edits the order. */
   protected readonly noteIcon = computed(() => {

@@ -6,6 +6,7 @@ import { WeatherService } from '@marlo/core/services/common/weather.service';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { capitalize } from '@marlo/core/utils/capitalize';
 import { follow } from '@marlo/core/utils/follow';
+import { formatDay } from '@marlo/core/utils/dates';
 import { EMPTY, catchError } from 'rxjs';
 
 /** The weather service numbers its conditions in groups; each icon holds from its number on. */
@@ -63,7 +64,7 @@ export class TimezoneWeatherComponent {
 
   protected readonly time = computed(() => {
     this.marloUser();
-    return this.timezone() && this.timezonePipe.transform(new Date(), this.timezone()).format('h:mm a');
+    return this.timezone() && formatDay(this.timezonePipe.transform(new Date(), this.timezone()), 'h:mm a');
   });
 
   private readonly weather = follow(

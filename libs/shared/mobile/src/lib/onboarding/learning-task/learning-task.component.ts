@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
 import { LearningTaskBaseComponent } from '@marlo/core/components/onboarding/learning-task.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { dayjs } from '@marlo/core/utils/dates';
+import { formatDay } from '@marlo/core/utils/dates';
 
 /** The row of a learning task. Its list listens to the native `click` of its tag. */
 @Component({
@@ -25,5 +25,5 @@ import { dayjs } from '@marlo/core/utils/dates';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LearningTaskComponent extends LearningTaskBaseComponent {
-  protected readonly day = computed(() => dayjs(this.task().dateAssigned).format('ll'));
+  protected readonly day = computed(() => formatDay(this.task().dateAssigned));
 }

@@ -3,6 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { TranslocoService } from '@jsverse/transloco';
 import { ProfileBaseComponent } from '@marlo/core/components/settings/profile.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { CountryNamePipe } from '@marlo/core/pipes/country-name.pipe';
 import { defineIonSelect } from '../../common/ion-select';
 import { TextFieldComponent } from '../../common/text-field/text-field.component';
 import { ToastService } from '../../common/toast/toast.service';
@@ -11,7 +12,7 @@ import { ProfileFactsComponent } from '../profile-facts/profile-facts.component'
 
 @Component({
   selector: 'profile',
-  imports: [CheckRowComponent, ProfileFactsComponent, ReactiveFormsModule, TextFieldComponent, TranslationRootModule],
+  imports: [CountryNamePipe, CheckRowComponent, ProfileFactsComponent, ReactiveFormsModule, TextFieldComponent, TranslationRootModule],
   schemas: [CUSTOM_ELEMENTS_SCHEMA],
   templateUrl: './profile.component.html',
   styleUrl: './profile.component.scss',

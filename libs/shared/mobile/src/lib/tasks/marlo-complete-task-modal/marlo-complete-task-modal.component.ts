@@ -9,6 +9,7 @@ import { TaskType } from '@marlo/core/constants/task-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { escapeParams } from '@marlo/core/utils/texts';
+import { inSentence } from '@marlo/core/utils/app-locale';
 import { AvatarTextComponent } from '../../common/avatar-text/avatar-text.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { StatusSelectorComponent } from '../../prospects/status-selector/status-selector.component';
@@ -77,6 +78,6 @@ export class CompleteTaskModalComponent extends CompleteTaskModalBaseComponent {
       return this.transloco.translate('task');
     }
     const key = TASK_WORDS[type];
-    return (key ? this.transloco.translate(key) : TaskLabel.getTaskActivityTitle(type)).toLowerCase();
+    return inSentence(key ? this.transloco.translate(key) : TaskLabel.getTaskActivityTitle(type));
   }
 }

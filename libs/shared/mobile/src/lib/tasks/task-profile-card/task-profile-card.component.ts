@@ -17,7 +17,7 @@ import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { MarloUserQuery } from '@marlo/core/store/queries/marlo-user.query';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
-import { dayjs } from '@marlo/core/utils/dates';
+import { formatDay } from '@marlo/core/utils/dates';
 import { follow } from '@marlo/core/utils/follow';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
 import { TaskCommunicationLabelMobileComponent } from '../task-communication-label-mobile/task-communication-label-mobile.component';
@@ -58,7 +58,7 @@ export class TaskProfileCardComponent {
   protected readonly date = computed(() => this.task().partner_order_date || this.task().dateAssigned);
   protected readonly partnerLeadDate = computed(() => {
     const contact = this.contact();
-    return contact?.partner_lead_url && contact.partner_lead_date && dayjs(contact.partner_lead_date).format('MMM D');
+    return contact?.partner_lead_url && contact.partner_lead_date && formatDay(contact.partner_lead_date, 'MMM D');
   });
 
   /** The contact's profile flies in from these boxes. */

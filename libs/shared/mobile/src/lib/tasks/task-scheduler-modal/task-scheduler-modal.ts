@@ -6,6 +6,7 @@ import { TaskLabel } from '@marlo/core/classes/task-label';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { inSentence } from '@marlo/core/utils/app-locale';
 import { AvatarTextComponent } from '../../common/avatar-text/avatar-text.component';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
@@ -33,7 +34,7 @@ export abstract class TaskSchedulerModal extends TaskSchedulerModalBaseComponent
   protected readonly modalTheme = ModalColourTheme;
   protected readonly heading = computed(() => ({
     name: this.contactService.nameInText(this.contact()),
-    taskLabel: TaskLabel.getTaskActivityTitle(this.taskType(), this.marloUser()?.partner_mlm).toLowerCase(),
+    taskLabel: inSentence(TaskLabel.getTaskActivityTitle(this.taskType(), this.marloUser()?.partner_mlm)),
   }));
 
   abstract actionButtonDisabled(): boolean;

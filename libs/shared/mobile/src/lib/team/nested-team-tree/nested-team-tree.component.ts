@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, ElementRef, computed, viewChild } from '@angular/core';
 import { NestedTeamTreeBaseComponent } from '@marlo/core/components/team/nested-team-tree.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { dayjs } from '@marlo/core/utils/dates';
+import { formatDay } from '@marlo/core/utils/dates';
 import { drawnCount } from '@marlo/core/utils/drawn-count';
 import { MarloIconComponent } from '@marlo/ui-kit/marlo-icon/marlo-icon.component';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
@@ -21,6 +21,6 @@ export class NestedTeamTreeComponent extends NestedTeamTreeBaseComponent {
 
   protected readonly lastUpdated = computed(() => {
     const seconds = Number(this.contactsLastLoaded());
-    return seconds ? dayjs(seconds * 1000).format('MMM D, YYYY hh:mm:ss') : '';
+    return seconds ? formatDay(seconds * 1000, 'MMM D, YYYY hh:mm:ss') : '';
   });
 }

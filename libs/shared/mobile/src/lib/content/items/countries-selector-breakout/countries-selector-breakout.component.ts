@@ -4,11 +4,12 @@ import { NgbTypeahead } from '@ng-bootstrap/ng-bootstrap/typeahead';
 import { MakeProvider } from '@marlo/core/abstracts/control-value-accessor';
 import { CountriesSelectorBreakoutBaseComponent } from '@marlo/core/components/content/items/countries-selector-breakout.base';
 import { CoreModule } from '@marlo/core/modules/core.module';
+import { CountryNamePipe } from '@marlo/core/pipes/country-name.pipe';
 import { uniqueId } from '@marlo/ui-kit/abstracts/unique-id';
 
 @Component({
   selector: 'countries-selector-breakout',
-  imports: [CoreModule, FormsModule, NgbTypeahead],
+  imports: [CountryNamePipe, CoreModule, FormsModule, NgbTypeahead],
   providers: [MakeProvider(CountriesSelectorBreakoutComponent)],
   templateUrl: './countries-selector-breakout.component.html',
   styleUrl: './countries-selector-breakout.component.scss',

@@ -7,6 +7,7 @@ import { FilterOption } from '@marlo/core/components/content/library/filter-opti
 import { FeatureFlagType } from '@marlo/core/constants/feature-flag-types';
 import { FeatureFlagDirective } from '@marlo/core/directives/feature-flag.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { CountryNamePipe } from '@marlo/core/pipes/country-name.pipe';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { openFilterSheet } from '../content-filter-action-sheet/open-filter-sheet';
 import {
@@ -22,7 +23,7 @@ function group(names: readonly string[]): FilterOption[] {
 /** The library's filters and its sort. It only reports what is chosen. */
 @Component({
   selector: 'content-filter',
-  imports: [ContentFilterButtonComponent, FeatureFlagDirective, TranslationRootModule],
+  imports: [CountryNamePipe, ContentFilterButtonComponent, FeatureFlagDirective, TranslationRootModule],
   templateUrl: './content-filter.component.html',
   styleUrl: './content-filter.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
