@@ -3,7 +3,7 @@ import { after, afterEach, beforeEach, describe, it } from 'node:test';
 import { Page } from 'playwright-core';
 import { createToken } from '../back-end/tokens.ts';
 import { storedState } from './stored-state.ts';
-import { Marlo, closeBrowser, startMarlo } from './support.ts';
+import { Marlo, closeBrowser, startMarlo, untilAppIsCached } from './support.ts';
 
 const MAYA = 1;
 const OWEN = 2;
@@ -282,19 +282,3 @@ async function until(isSo: () => Promise<boolean>): Promise<void> {
   }
 }
 
-/** The service worker goes on fetching the app's files after it has started. */
-async function untilAppIsCached(): Promise<void> {
-  await navigator.serviceWorker.ready;
-  const countFiles = async () => {
-    const names = await caches.keys();
-    const files = await Promise.all(names.map(async name => (await caches.open(name)).keys()));
-    return files.flat().length;
-  };
-  let count = 0;
-  let before: number;
-  do {
-    before = count;
-    await new Promise(resolve => setTimeout(resolve, 1500));
-    count = await countFiles();
-  } while (!count || count > before);
-}

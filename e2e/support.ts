@@ -80,6 +80,23 @@ export async function eventually(read: () => unknown, expected: unknown): Promis
   assert.deepEqual(read(), expected);
 }
 
+/** The service worker goes on fetching the app's files after it has started. Runs in the page. */
+export async function untilAppIsCached(): Promise<void> {
+  await navigator.serviceWorker.ready;
+  const countFiles = async () => {
+    const names = await caches.keys();
+    const files = await Promise.all(names.map(async name => (await caches.open(name)).keys()));
+    return files.flat().length;
+  };
+  let count = 0;
+  let before: number;
+  do {
+    before = count;
+    await new Promise(resolve => setTimeout(resolve, 1500));
+    count = await countFiles();
+  } while (!count || count > before);
+}
+
 /** A modal can be typed into a frame before it bears the class `show-modal`. */
 export const SHOWN_MODAL = 'ion-modal:not(.overlay-hidden)';
 

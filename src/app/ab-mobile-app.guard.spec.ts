@@ -14,6 +14,7 @@ import { Action } from '@ngrx/store';
 import { Actions } from '@ngrx/effects';
 import { MarloUser } from '@marlo/core/classes/marlo-user';
 import { LoginSuccess } from '@marlo/core/store/actions/user.actions';
+import { LanguageService } from '@marlo/core/services/locale/language.service';
 import { EMPTY, Observable, Subject, map, of, throwError, timer } from 'rxjs';
 import { AbMobileAppGuard } from './ab-mobile-app.guard';
 
@@ -46,6 +47,7 @@ describe('AbMobileAppGuard', () => {
     TestBed.configureTestingModule({
       providers: [
         { provide: Actions, useValue: new Actions(signIns) },
+        { provide: LanguageService, useValue: { untilLoaded: () => Promise.resolve() } },
         { provide: MarloFacade, useValue: { getInitialInformation } },
         { provide: Router, useValue: { currentNavigation } },
         ...ORDER.map(({ name }, index) => ({

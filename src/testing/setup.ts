@@ -1,4 +1,8 @@
 import 'fake-indexeddb/auto';
+import { appLocale } from '@marlo/core/utils/app-locale';
+
+// a test's language is not the next one's
+afterEach(() => appLocale.set('en-US'));
 
 // what jsdom lacks
 window.ResizeObserver ??= class {

@@ -36,6 +36,7 @@ export class LanguageService {
     this.transloco.langChanges$.pipe(takeUntilDestroyed()).subscribe(lang => {
       const locale = toStandardLocale(langToLocale[lang as keyof typeof langToLocale]);
       untracked(() => appLocale.set(locale));
+      // screen readers pick their voice by it, and fonts the shapes of Chinese and Japanese signs
       document.documentElement.lang = lang === 'zh' ? locale : toStandardLanguage(lang);
     });
   }
@@ -81,8 +82,6 @@ export class LanguageService {
       this.speak(lang);
     }
     this.localeService.setLocale(langToLocale[lang as keyof typeof langToLocale]);
-    // screen readers pick their voice by it, and fonts the shapes of Chinese and Japanese signs
-    document.documentElement.lang = toStandardLanguage(lang);
   }
 
   /** The language's name; English for what is no locale. */

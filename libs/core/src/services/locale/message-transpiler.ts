@@ -8,7 +8,6 @@ import { numberFormat } from '../../utils/numbers';
 type Params = Record<string, unknown>;
 
 /** Slow to make, and every row of a list may need one. */
-const numbersIn = keepLast((locale: string) => new Intl.NumberFormat(locale));
 const pluralRulesIn = keepLast((locale: string, type: Intl.PluralRuleType) => new Intl.PluralRules(locale, { type }));
 
 /** Counts the languages that have arrived. Every translation reads it, so what is computed from a text follows. */
@@ -50,7 +49,7 @@ export class MessageTranspiler implements TranslocoTranspiler {
           return part;
         }
         if (part === NUMBER) {
-          return numbersIn(this.locale).format(count);
+          return numberFormat({}, this.locale).format(count);
         }
         return part.kind ? this.choose(part, params, count) : String(params[part.arg] ?? '');
       })

@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import { Observable, debounceTime, distinctUntilChanged, map } from 'rxjs';
 import { AbstractControlValueAccessor } from '../../../abstracts/control-value-accessor';
 import { selectAllCountries } from '../../../store/selectors/countries.selectors';
+import { localCountryName } from '../../../services/locale/country-translation';
 
 /** Stands for every country, until one is chosen. */
 export const ALL_COUNTRIES = 'All';
@@ -11,6 +12,8 @@ const TYPING_PAUSE_MS = 200;
 const MAX_SUGGESTIONS = 10;
 
 const isSame = (a: string, b: string): boolean => a.toLowerCase() === b.toLowerCase();
+/** A country can be typed in English and in the user's language. */
+const namesOf = (country: string): string[] => [country, localCountryName(country)];
 
 /** Chooses countries by their names, or only shows some. */
 @Directive()
@@ -37,7 +40,7 @@ export abstract class CountriesSelectorBreakoutBaseComponent
       debounceTime(TYPING_PAUSE_MS),
       distinctUntilChanged(),
       map(text => text.toLowerCase()),
-      map(text => this.countries().filter(name => text && name.toLowerCase().includes(text))),
+      map(text => this.countries().filter(name => text && namesOf(name).some(one => one.toLowerCase().includes(text)))),
       map(names => names.slice(0, MAX_SUGGESTIONS)),
     );
 
@@ -52,7 +55,7 @@ export abstract class CountriesSelectorBreakoutBaseComponent
   }
 
   addCountry(text: string): void {
-    const item = this.countries().find(name => isSame(name, text));
+    const item = this.countries().find(name => namesOf(name).some(one => isSame(one, text)));
     if (item && !this.isCountrySelected(item)) {
       this.searchTermAdded({ item });
     }

@@ -5,6 +5,7 @@ import { MakeProvider } from '@marlo/core/abstracts/control-value-accessor';
 import { CountriesSelectorBreakoutBaseComponent } from '@marlo/core/components/content/items/countries-selector-breakout.base';
 import { CoreModule } from '@marlo/core/modules/core.module';
 import { CountryNamePipe } from '@marlo/core/pipes/country-name.pipe';
+import { localCountryName } from '@marlo/core/services/locale/country-translation';
 import { uniqueId } from '@marlo/ui-kit/abstracts/unique-id';
 
 @Component({
@@ -17,4 +18,5 @@ import { uniqueId } from '@marlo/ui-kit/abstracts/unique-id';
 })
 export class CountriesSelectorBreakoutComponent extends CountriesSelectorBreakoutBaseComponent {
   protected readonly id = uniqueId('country');
+  protected readonly localCountryName = localCountryName;
 }
