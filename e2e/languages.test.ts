@@ -8,6 +8,7 @@ import { closeBrowser, startMarlo, untilAppIsCached } from './support.ts';
 const read = (lang: string): Record<string, string> =>
   JSON.parse(readFileSync(join(import.meta.dirname, `../src/i18n/${lang}.json`), 'utf8'));
 const german = { ...read('en'), ...read('de') };
+const GERMAN_DATE = /\d\d\.\d\d\.\d{4}/;
 
 describe('a chosen language', () => {
   after(closeBrowser);
@@ -35,15 +36,18 @@ describe('a chosen language', () => {
       navigator.serviceWorker.register = url => released.then(() => register(url));
     });
 
-    await marlo.open('/app/prospects');
-    const date = page.locator('task .component__date').first();
-    await date.filter({ hasText: /^\p{L}+ \d+/u }).waitFor();
+    await marlo.open('/app/notification-hub');
+    const date = page.locator('notification-row .component__date').first();
+    await date.filter({ hasText: /^\s*\w+ \d+, \d{4}/ }).waitFor();
     await page.getByRole('tab', { name: 'More' }).click();
     await page.locator('more-page').getByRole('button', { name: 'Profile' }).click();
     await page.locator('language-switcher ion-select').click();
     await page.locator('ion-action-sheet').getByText('Deutsche').click();
     await page.locator('language-switcher').getByText(german['language']).waitFor();
-    await date.filter({ hasText: /^\d+\. \p{L}+/u }).waitFor({ state: 'attached' });
+    await page.locator('settings-modal').getByRole('button', { name: german['close'], exact: true }).click();
+    await page.locator('settings-modal').waitFor({ state: 'detached' });
+    await page.goBack();
+    await date.filter({ hasText: GERMAN_DATE }).waitFor();
 
     await page.evaluate(() => dispatchEvent(new Event('release-worker')));
     await until(async () => (await cachedLanguages()) === 'de,en');
@@ -60,8 +64,8 @@ describe('a chosen language', () => {
         }
       }).observe(document, { subtree: true, childList: true, characterData: true });
     });
-    await page.goto(`${marlo.url}/app/prospects`);
-    await date.filter({ hasText: /^\d+\. \p{L}+/u }).waitFor();
+    await page.goto(`${marlo.url}/app/notification-hub`);
+    await date.filter({ hasText: GERMAN_DATE }).waitFor();
     assert.ok((await page.evaluate(() => sessionStorage.getItem('first tabs')))?.includes(german['more']));
     assert.equal(await page.locator('html').getAttribute('lang'), 'de');
     assert.equal(await cachedLanguages(), 'de,en');
