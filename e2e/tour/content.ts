@@ -4,7 +4,7 @@ import { Preparation, Step, Stop, answering, failing, fill, find, text, until } 
 
 const ACTION = 'footer marlo-button-new button';
 const LONG = `O'Neil <b> 山田 ${'Wolfe'.repeat(40)}`;
-const card = (name: string, part: string) => `content-item [aria-label^="${name}"] .component__${part}`;
+const card = (name: string, part: string) => `content-item [aria-label*="${name}"] .component__${part}`;
 
 /** The library holds this one item, which the back end has filed unless it is the team's. */
 function only(kind: 'user_content' | 'team_content' | 'partner_content', item: object): Preparation {

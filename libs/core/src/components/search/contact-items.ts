@@ -7,6 +7,7 @@ import { ContactType, NonDownlineNonCustomerContactTypes } from '../../constants
 import { MLM } from '../../constants/firms/mlm';
 import { tagLabel } from '../../services/contacts/tag-label';
 import { capitalize } from '../../utils/capitalize';
+import { localCountryName } from '../../services/locale/country-translation';
 
 /** The suggestions that a search draws from contacts. */
 
@@ -31,7 +32,7 @@ export function placeItems(contacts: readonly Contact[]): AutoCompleteItem[] {
       type,
       filterType,
       value,
-      display: capitalize(value),
+      display: type === Type.COUNTRY ? localCountryName(capitalize(value)) : capitalize(value),
       icon: 'location',
     })),
   );

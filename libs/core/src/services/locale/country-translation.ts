@@ -24,6 +24,12 @@ export function localCountryName(name: string | null | undefined): string {
   return code ? getCountryName(code, appLocale()) : (name ?? '');
 }
 
+/** English lists come in their order already. */
+export function inLocalOrder(names: readonly string[]): readonly string[] {
+  const { compare } = new Intl.Collator(appLocale());
+  return isEnglish() ? names : [...names].sort((a, b) => compare(localCountryName(a), localCountryName(b)));
+}
+
 /** The code of the country that has the name in that language. */
 export function findCountryCode(name: string, language: string): string | undefined {
   if (language === DefaultLangCode) {

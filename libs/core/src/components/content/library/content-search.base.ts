@@ -10,6 +10,7 @@ import { LanguageService } from '../../../services/locale/language.service';
 import { CountryFacade } from '../../../store/facades/countries.facade';
 import { ChipSearchBase, MAX_TYPEAHEAD_SUGGESTIONS, TYPEAHEAD_PAUSE_MS } from '../../search/chip-search.base';
 import { addTagsToAutoComplete, builtInItems, nameItems, narrowContent } from './content-chips';
+import { localCountryName } from '../../../services/locale/country-translation';
 
 /** Narrows a list of content by chips, and reports what is left whenever the chips or the content change. */
 @Directive()
@@ -37,7 +38,7 @@ export abstract class ContentSearchBaseComponent extends ChipSearchBase {
   /** The languages and places, which the filters turn into chips. */
   private readonly filterItems = computed(() => {
     const itemsOf = (type: Type, icon: string, records: readonly { name: string }[]): AutoCompleteItem[] =>
-      records.map(({ name }) => ({ type, value: name, display: name, icon }));
+      records.map(({ name }) => ({ type, value: name, display: type === Type.COUNTRY ? localCountryName(name) : name, icon }));
     return [
       ...itemsOf(Type.LANGUAGE, 'messaged', this.languageService.languages),
       ...itemsOf(Type.COUNTRY, 'location', this.countries()),

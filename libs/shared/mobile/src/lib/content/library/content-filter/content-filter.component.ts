@@ -8,7 +8,7 @@ import { FeatureFlagType } from '@marlo/core/constants/feature-flag-types';
 import { FeatureFlagDirective } from '@marlo/core/directives/feature-flag.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { CountryNamePipe } from '@marlo/core/pipes/country-name.pipe';
-import { localCountryName } from '@marlo/core/services/locale/country-translation';
+import { inLocalOrder, localCountryName } from '@marlo/core/services/locale/country-translation';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { openFilterSheet } from '../content-filter-action-sheet/open-filter-sheet';
 import {
@@ -65,7 +65,7 @@ export class ContentFilterComponent extends ContentFilterBaseComponent {
     const items = [
       { value: ALL, label: translate<string>('all_countries') },
       ...group(this.availableRegions()?.map(({ name }) => name) ?? []),
-      ...group(this.availableCountries(), localCountryName),
+      ...group(inLocalOrder(this.availableCountries()), localCountryName),
     ];
     const row = await openFilterSheet(this.modalService, 'country', items, this.shownLocation());
     if (row) {
