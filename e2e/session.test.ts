@@ -281,4 +281,3 @@ async function until(isSo: () => Promise<boolean>): Promise<void> {
     await new Promise(resolve => setTimeout(resolve, 100));
   }
 }
-

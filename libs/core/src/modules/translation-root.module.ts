@@ -7,7 +7,11 @@ import {
   provideTransloco,
   provideTranslocoTranspiler,
 } from '@jsverse/transloco';
-import { provideTranslocoDateTransformer, provideTranslocoLocale, provideTranslocoNumberTransformer } from '@jsverse/transloco-locale';
+import {
+  provideTranslocoDateTransformer,
+  provideTranslocoLocale,
+  provideTranslocoNumberTransformer,
+} from '@jsverse/transloco-locale';
 import { Observable } from 'rxjs';
 import { DefaultLangCode, langToLocale } from '../constants/languages';
 import { EscapeHtmlPipe, TranslocoHtmlPipe } from '../pipes/markup.pipes';

@@ -50,7 +50,9 @@ export function formatReportDate<T>(value: T): string | T {
     return value;
   }
   const date = dayjs(value);
-  return date.isValid() ? formatDay(date, isYearFirstLocale() ? 'L' : 'MMM DD, YYYY') : translate('report.invalid_date');
+  return date.isValid()
+    ? formatDay(date, isYearFirstLocale() ? 'L' : 'MMM DD, YYYY')
+    : translate('report.invalid_date');
 }
 
 export function formatContactName(first_name?: unknown, last_name?: unknown): string {

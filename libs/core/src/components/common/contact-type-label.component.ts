@@ -21,8 +21,6 @@ export class ContactTypeLabelComponent {
 
   protected readonly title = computed(() => {
     this.texts();
-    return asTitle(
-      ContactTypeLabel.getContactTypeLabel(this.contactType(), this.mlm()) + (this.plural() ? 's' : ''),
-    );
+    return asTitle(ContactTypeLabel.getContactTypeLabel(this.contactType(), this.mlm()) + (this.plural() ? 's' : ''));
   });
 }

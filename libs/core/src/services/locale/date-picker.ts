@@ -71,7 +71,10 @@ export class DatePickerDateFormatter extends NgbDateParserFormatter {
 }
 
 function plain(text: string): string {
-  return text.toLowerCase().replace(/[\s.,]+/g, ' ').trim();
+  return text
+    .toLowerCase()
+    .replace(/[\s.,]+/g, ' ')
+    .trim();
 }
 
 /** The date picker's names, in the app's language. */

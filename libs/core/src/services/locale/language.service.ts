@@ -7,7 +7,15 @@ import { MarloUser } from '../../classes/marlo-user';
 import { CountryNameOverrides, countryNameProperties } from '../../constants/country-name-overrides';
 import { MLM } from '../../constants/firms/mlm';
 import { SORVANE_WHITELABEL } from '../../constants/firms/white-labeled-mlms';
-import { DefaultLangCode, Language, fromStandardLanguage, langToLocale, languages, toStandardLanguage, toStandardLocale } from '../../constants/languages';
+import {
+  DefaultLangCode,
+  Language,
+  fromStandardLanguage,
+  langToLocale,
+  languages,
+  toStandardLanguage,
+  toStandardLocale,
+} from '../../constants/languages';
 import { UserFacade } from '../../store/facades/user.facade';
 import { UtilsFacade } from '../../store/facades/utils.facade';
 import { findCountryCode, getCountryName } from './country-translation';
@@ -29,6 +37,7 @@ export class LanguageService {
 
   readonly languages = languages;
 
+  private dateWords = Promise.resolve();
   private arrival = Promise.resolve();
 
   constructor() {
@@ -36,6 +45,7 @@ export class LanguageService {
     this.transloco.langChanges$.pipe(takeUntilDestroyed()).subscribe(lang => {
       const locale = toStandardLocale(langToLocale[lang as keyof typeof langToLocale]);
       untracked(() => appLocale.set(locale));
+      this.dateWords = setDateLanguage(lang);
       // screen readers pick their voice by it, and fonts the shapes of Chinese and Japanese signs
       document.documentElement.lang = lang === 'zh' ? locale : toStandardLanguage(lang);
     });
@@ -127,9 +137,7 @@ export class LanguageService {
   private speak(lang: string): void {
     this.transloco.setActiveLang(lang);
     const texts = lastValueFrom(this.transloco.load(lang), { defaultValue: undefined });
-    const arrived = Promise.allSettled([texts, setDateLanguage(lang)])
-      .then(() => setDateLanguage(this.transloco.getActiveLang()))
-      .then(() => languageArrivals.update(count => count + 1));
+    const arrived = Promise.allSettled([texts, this.dateWords]).then(() => languageArrivals.update(count => count + 1));
     this.arrival = Promise.race([arrived, new Promise<void>(resolve => setTimeout(resolve, TEXTS_PATIENCE_MS))]);
   }
 }

@@ -38,7 +38,12 @@ export abstract class ContentSearchBaseComponent extends ChipSearchBase {
   /** The languages and places, which the filters turn into chips. */
   private readonly filterItems = computed(() => {
     const itemsOf = (type: Type, icon: string, records: readonly { name: string }[]): AutoCompleteItem[] =>
-      records.map(({ name }) => ({ type, value: name, display: type === Type.COUNTRY ? localCountryName(name) : name, icon }));
+      records.map(({ name }) => ({
+        type,
+        value: name,
+        display: type === Type.COUNTRY ? localCountryName(name) : name,
+        icon,
+      }));
     return [
       ...itemsOf(Type.LANGUAGE, 'messaged', this.languageService.languages),
       ...itemsOf(Type.COUNTRY, 'location', this.countries()),

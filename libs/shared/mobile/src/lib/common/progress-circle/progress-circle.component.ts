@@ -53,9 +53,7 @@ export class ProgressCircleComponent implements OnInit {
   protected readonly formatDone = computed(() => formatNumber(toNumber(this.done())));
   protected readonly formatOfTotal = computed(() => {
     const total = toNumber(this.total());
-    return this.hideDenominator()
-      ? ''
-      : `${this.isInline() ? '/' : 'of '}${total ? formatNumber(total) : '?'}`;
+    return this.hideDenominator() ? '' : `${this.isInline() ? '/' : 'of '}${total ? formatNumber(total) : '?'}`;
   });
 
   ngOnInit(): void {

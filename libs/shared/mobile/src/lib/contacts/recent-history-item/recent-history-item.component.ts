@@ -37,9 +37,7 @@ export class RecentHistoryItemComponent extends RecentHistoryItemBaseComponent {
   private readonly modalService = inject(MarloModalService);
 
   /** A plain order shows its products in the place of an icon. */
-  protected readonly stack = computed(() =>
-    this.isPlainOrder() ? this.products() : this.sampleProducts(),
-  );
+  protected readonly stack = computed(() => (this.isPlainOrder() ? this.products() : this.sampleProducts()));
   /** On a recorded order the pencil edits the order. */
   protected readonly noteIcon = computed(() => {
     const edit = this.ownUserOrder() ? 'icon-note' : 'icon-edit-outline';

@@ -12,7 +12,14 @@ import { ProfileFactsComponent } from '../profile-facts/profile-facts.component'
 
 @Component({
   selector: 'profile',
-  imports: [CountryNamePipe, CheckRowComponent, ProfileFactsComponent, ReactiveFormsModule, TextFieldComponent, TranslationRootModule],
+  imports: [
+    CountryNamePipe,
+    CheckRowComponent,
+    ProfileFactsComponent,
+    ReactiveFormsModule,
+    TextFieldComponent,
+    TranslationRootModule,
+  ],
   schemas: [CUSTOM_ELEMENTS_SCHEMA],
   templateUrl: './profile.component.html',
   styleUrl: './profile.component.scss',
