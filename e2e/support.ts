@@ -92,7 +92,7 @@ export async function untilAppIsCached(): Promise<void> {
   let before: number;
   do {
     before = count;
-    await new Promise(resolve => setTimeout(resolve, 1500));
+    await new Promise(resolve => window.setTimeout(resolve, 1500));
     count = await countFiles();
   } while (!count || count > before);
 }
