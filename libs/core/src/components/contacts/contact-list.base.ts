@@ -40,7 +40,7 @@ export abstract class ContactListBase {
     const sort = this.activeSort();
     return sort ? sortContacts(this.listed(), sort) : this.listed();
   });
-  readonly filteredContacts = computed(() => {
+  readonly filteredContacts$ = computed(() => {
     const ids = this.matchingIds();
     return ids && this.isFiltering() ? this.contacts().filter(({ id }) => ids.has(id)) : this.contacts();
   });

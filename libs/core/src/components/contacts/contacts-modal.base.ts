@@ -60,7 +60,7 @@ export abstract class ContactsModalBaseComponent extends ContactListBase {
 
   selectAll(value: boolean): void {
     if (value) {
-      this.contactsFacade.setSelectedContacts(this.isFiltering() ? this.filteredContacts() : this.ownContacts());
+      this.contactsFacade.setSelectedContacts(this.isFiltering() ? this.filteredContacts$() : this.ownContacts());
     } else {
       this.contactsFacade.clearSelectedContacts();
     }

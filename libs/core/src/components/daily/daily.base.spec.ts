@@ -75,7 +75,7 @@ describe('the day', () => {
     );
     expect(groups()).toEqual(['follow_up: 1 open, 0 done', 'autumn: 0 open, 1 done', 'spring: 2 open, 1 done']);
     expect(screen.todayProgress()).toBe(40);
-    expect(screen.tasksCompletedToday().map(({ id }) => id)).toEqual(['autumn', 'spring']);
+    expect(screen.tasksCompletedToday$().map(({ id }) => id)).toEqual(['autumn', 'spring']);
   });
 
   it('tells a screen when the group that it shows has gone', () => {

@@ -33,9 +33,9 @@ export abstract class DailyBaseComponent {
   readonly partnerAsyncTaskID = toSignal(this.partnerFacade.partnerAsyncTaskID$);
   readonly partnerSyncComplete = toSignal(this.partnerFacade.partnerSyncComplete$);
 
-  readonly learningTasks = toSignal(this.tasksQuery.getLearningTasksForUser(), { initialValue: [] });
-  readonly todaysLearningTasks = toSignal(this.tasksQuery.getTodaysLearningTasksForUser(), { initialValue: [] });
-  readonly hasUncompletedLearningTasks = computed(() => this.learningTasks().some(task => !task.completed));
+  readonly learningTasks$ = toSignal(this.tasksQuery.getLearningTasksForUser(), { initialValue: [] });
+  readonly todaysLearningTasks$ = toSignal(this.tasksQuery.getTodaysLearningTasksForUser(), { initialValue: [] });
+  readonly hasUncompletedLearningTasks = computed(() => this.learningTasks$().some(task => !task.completed));
 
   private readonly tasksForUser = toSignal(this.tasksQuery.getTasksForUser().pipe(holdUnderFinger()), {
     initialValue: [],
@@ -48,11 +48,11 @@ export abstract class DailyBaseComponent {
     const user = this.marloUser();
     return user ? getDailyGroups(this.tasksForUser(), user.daily_type, this.today()) : [];
   });
-  readonly tasksCompletedToday = computed(() => getCompletedGroups(this.tasksForUser(), this.today()));
+  readonly tasksCompletedToday$ = computed(() => getCompletedGroups(this.tasksForUser(), this.today()));
 
   readonly totalUncompletedTasksCount = computed(() => sum(this.allTasks(), group => group.tasks));
   readonly totalCompletedTasksCount = computed(() => sum(this.allTasks(), group => group.completedTasks));
-  readonly totalAllCompletedTasksCount = computed(() => sum(this.tasksCompletedToday(), group => group.completedTasks));
+  readonly totalAllCompletedTasksCount = computed(() => sum(this.tasksCompletedToday$(), group => group.completedTasks));
 
   /** In per cent, not rounded. */
   readonly todayProgress = computed(() => {
@@ -73,7 +73,7 @@ export abstract class DailyBaseComponent {
   constructor() {
     effect(() => {
       const id = this.selectedTaskTypeOrCampaignID();
-      const groups = this.showCompleted() ? this.tasksCompletedToday() : this.allTasks();
+      const groups = this.showCompleted() ? this.tasksCompletedToday$() : this.allTasks();
       if (id && this.marloUser() && !groups.some(group => group.id === id)) {
         untracked(() => this.goBack());
       }

@@ -27,7 +27,7 @@ export abstract class ProspectsBaseComponent extends TaskTabsBase<ProspectsTabs>
   readonly visibleTasks = computed(() => [...this.tasksOf(ProspectsTabs.TODAY), ...this.tasksOf(ProspectsTabs.LATER)]);
 
   onFiltered(tasks: readonly Task[]): void {
-    this.filteredTasks.set(earliestFirst(tasks, task => task.dateAssigned));
+    this.filteredTasks$.set(earliestFirst(tasks, task => task.dateAssigned));
   }
 
   protected taskTypes(): readonly TaskType[] {

@@ -47,10 +47,10 @@ export abstract class TaskTabsBase<Tab extends string> {
       mapTabs(data, ({ completedTasks }, tab) => !!previous?.value[tab] && completedTasks.length > 0),
   });
 
-  readonly filteredTasks = signal<readonly Task[]>([]);
+  readonly filteredTasks$ = signal<readonly Task[]>([]);
   /** The list on show. */
-  readonly currentTasks = computed(() =>
-    this.hasFilters() ? this.filteredTasks() : earliestFirst(this.tasksOf(this.activeTab()), task => task.dateAssigned),
+  readonly currentTasks$ = computed(() =>
+    this.hasFilters() ? this.filteredTasks$() : earliestFirst(this.tasksOf(this.activeTab()), task => task.dateAssigned),
   );
 
   readonly multiSelect = signal(false);
@@ -92,7 +92,7 @@ export abstract class TaskTabsBase<Tab extends string> {
   }
 
   selectAll(value: boolean): void {
-    this.tasksFacade.setSelectedTasks(value ? this.currentTasks() : []);
+    this.tasksFacade.setSelectedTasks(value ? this.currentTasks$() : []);
   }
 
   private ofOwnTypes(tasks: () => readonly Task[]): Signal<Task[]> {

@@ -49,7 +49,7 @@ export abstract class TeamCareTaskListBaseComponent {
     computation: (completed, previous) => !!previous?.value && completed.length > 0,
   });
 
-  readonly filteredTasks = signal<readonly Task[]>([]);
+  readonly filteredTasks$ = signal<readonly Task[]>([]);
   readonly searchResults = signal<readonly AutoCompleteItem[]>([]);
   readonly searchedContact = signal<Contact | undefined>(undefined);
   /** The search holds a chip. */
@@ -60,7 +60,7 @@ export abstract class TeamCareTaskListBaseComponent {
 
   protected readonly shownTasks = computed(() => {
     if (this.isSearching()) {
-      return this.filteredTasks();
+      return this.filteredTasks$();
     }
     return this.showCompleted() ? this.completedTasks() : this.tasks();
   });
@@ -70,7 +70,7 @@ export abstract class TeamCareTaskListBaseComponent {
   }
 
   onFiltered(tasks: readonly Task[]): void {
-    this.filteredTasks.set(earliestFirst(tasks, task => task.dateAssigned));
+    this.filteredTasks$.set(earliestFirst(tasks, task => task.dateAssigned));
   }
 
   onSingleContactsSearched(contact: Contact): void {

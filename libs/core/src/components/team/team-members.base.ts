@@ -30,7 +30,7 @@ export abstract class TeamMembersBaseComponent extends ContactListBase {
   protected readonly isInviteTab = computed(() => this.activeTab() === TeamMembersTabType.Invite);
   protected readonly listed = computed(() => (this.isInviteTab() ? this.inviteeContacts() : this.teamContacts()));
   /** Matches come from the whole team, and the sort doesn't apply to them. */
-  override readonly filteredContacts = computed(() => {
+  override readonly filteredContacts$ = computed(() => {
     const ids = this.matchingIds();
     return ids && this.isFiltering() ? this.wholeTeam().filter(({ id }) => ids.has(id)) : this.sorted();
   });

@@ -16,9 +16,6 @@ export const getTasksLoading = selectors.getLoading;
 export const getTasksLastLoaded = selectors.getLastLoaded;
 export const getTasksError = selectors.getError;
 
-/** Tasks with a change that the back end has not answered yet. */
-export const getPendingTasks = createSelector(getTasksState, state => state?.pending ?? {});
-
 export const getSelectedTaskIds = createSelector(getTasksState, state => state?.selectedIds ?? []);
 export const getSelectedTaskIdSet = createSelector(getSelectedTaskIds, ids => new Set(ids));
 export const getSelectedTasks = createSelector(selectAllTasks, getSelectedTaskIdSet, (tasks, ids) =>

@@ -44,7 +44,7 @@ export abstract class ContentLibraryBase {
   readonly searchResults = signal<readonly AutoCompleteItem[]>([]);
   /** Undefined until the search has reported. */
   private readonly matches = signal<readonly Content[] | undefined>(undefined);
-  readonly filteredContent = computed(() => this.applySort(this.matches()));
+  readonly filteredContent$ = computed(() => this.applySort(this.matches()));
   readonly hasNoMatch = computed(() => this.matches()?.length === 0);
 
   protected readonly chips = computed(() => this.viewChildSearchAutoComplete()?.searchPieces() ?? []);

@@ -28,11 +28,11 @@ import { Subscription } from 'rxjs';
   template: `
     <header [title]="'daily' | transloco"></header>
     <ion-content>
-      @if (learningTasks().length) {
+      @if (learningTasks$().length) {
         <div class="screen">
           <menu-button
             icon="icon-learn"
-            [text]="mlm()?.learningName ?? 'learning.name' | transloco"
+            [text]="mlm$()?.learningName ?? 'learning.name' | transloco"
             [subtext]="'daily.progress_count' | transloco: learningProgress()"
             (click)="openLearning()"
           />
@@ -54,12 +54,12 @@ export class DailyPage implements OnInit, OnDestroy, ViewWillEnter, ViewWillLeav
   private readonly document = inject(DOCUMENT);
   private readonly modalService = inject(MarloModalService);
 
-  protected readonly learningTasks = toSignal(inject(TasksQuery).getLearningTasksForUser(), { initialValue: [] });
+  protected readonly learningTasks$ = toSignal(inject(TasksQuery).getLearningTasksForUser(), { initialValue: [] });
   protected readonly learningProgress = computed(() => ({
-    completed: this.learningTasks().filter(task => task.completed).length,
-    all: this.learningTasks().length,
+    completed: this.learningTasks$().filter(task => task.completed).length,
+    all: this.learningTasks$().length,
   }));
-  protected readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
+  protected readonly mlm$ = toSignal(inject(UserFacade).marloUserMLM$);
 
   /** A learning task asks for the daily list by this. */
   readonly goToDaily = new EventEmitter<void>();

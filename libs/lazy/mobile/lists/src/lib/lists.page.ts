@@ -53,7 +53,7 @@ export class ListsPage {
       },
     ].filter(tile => !tile.hide),
   );
-  protected readonly campaigns = computed(() =>
+  protected readonly campaigns$ = computed(() =>
     latestFirst(
       this.allCampaigns().filter(campaign => !campaign.removed_completed),
       campaign => campaign.date_expired,

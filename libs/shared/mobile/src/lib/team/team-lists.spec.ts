@@ -63,9 +63,9 @@ describe('the tasks of one type', () => {
   it('are found earliest first, and leave the matches when they are skipped', () => {
     const { instance, search, act } = open();
     search('Ann');
-    expect(ids(instance.filteredTasks())).toEqual(['done', 'open']);
+    expect(ids(instance.filteredTasks$())).toEqual(['done', 'open']);
     act(() => dispatch(new LoadAllTasksSuccess([task('open', { skipped: true }), done])));
-    expect(ids(instance.filteredTasks())).toEqual(['done']);
+    expect(ids(instance.filteredTasks$())).toEqual(['done']);
   });
 
   it('say so where a member has none', () => {
@@ -94,7 +94,7 @@ describe('the team members', () => {
 
     const { instance } = render(TeamMembersModalComponent, { activeTab });
     dispatch(new LoadAllContactsSuccess([...team, member('two', { level: 2 })]));
-    expect(ids(instance.filteredContacts())).toEqual(['two', 'ten', 'none']);
+    expect(ids(instance.filteredContacts$())).toEqual(['two', 'ten', 'none']);
   });
 });
 

@@ -25,7 +25,7 @@ import { map } from 'rxjs';
       </span>
       <span class="list-row__text">
         <span class="list-row__title">{{ campaign().name }}</span>
-        @if (campaignReachoutTasks(); as tasks) {
+        @if (campaignReachoutTasks$(); as tasks) {
           <span class="list-row__sub">{{ 'campaign.people' | transloco: { count: tasks.length } }}</span>
         }
       </span>
@@ -59,7 +59,7 @@ export class CampaignItemComponent {
 
   protected readonly end = campaignEnd(this.campaign);
   protected readonly endText = computed(() => formatDay(this.campaign().date_expired, 'MMM D'));
-  protected readonly campaignReachoutTasks = follow(
+  protected readonly campaignReachoutTasks$ = follow(
     () => this.campaign().id,
     id =>
       this.tasksQuery

@@ -60,7 +60,7 @@ export class AddMenuComponent {
     'sync-phonebook': () => openPhoneImport(this.modalService),
     'import-email-contacts': () => openEmailImport(this.modalService),
     'add-content': () => this.presentAddContentModal(),
-    'add-custom-list': () => openAddCampaign(this.modalService),
+    'add-custom-list': () => this.presentAddCampaign(),
   };
 
   protected readonly EventNames = EventNames;
@@ -115,6 +115,10 @@ export class AddMenuComponent {
 
   presentAddContentModal(): void {
     void openAddContent(this.modalService, { title: translate('bold_add_content') });
+  }
+
+  presentAddCampaign(): void {
+    openAddCampaign(this.modalService);
   }
 
   presentAddTaskModal(): void {

@@ -50,19 +50,19 @@ export class BulkContactCategorizationButtonsComponent {
   readonly disabled = input(false);
   readonly onCategorize = output<ContactType>();
 
-  private readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
+  private readonly mlm$ = toSignal(inject(UserFacade).marloUserMLM$);
 
   protected readonly EventNames = EventNames;
   protected readonly buttons = computed(() =>
     BUTTONS.filter(({ type }) => this.isOffered(type)).map(({ type, icon, key }) => ({
       type,
       icon,
-      label: key ? translate<string>(key) : ContactTypeLabel.getContactTypeLabel(type, this.mlm()),
+      label: key ? translate<string>(key) : ContactTypeLabel.getContactTypeLabel(type, this.mlm$()),
     })),
   );
 
   private isOffered(type: ContactType): boolean {
-    const mlm = this.mlm();
+    const mlm = this.mlm$();
     if (type === ContactType.Downline) {
       // elsewhere this type counts as nobody's team
       return !!mlm?.downlineContactTypes?.includes(type);

@@ -55,10 +55,10 @@ export class InviteContactsModalComponent {
   protected readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
   protected readonly contacts$ = inject(ContactsFacade).allContacts$;
   protected readonly contacts = toSignal(this.contacts$, { initialValue: [] });
-  protected readonly filteredContacts = signal<readonly Contact[]>([]);
+  protected readonly filteredContacts$ = signal<readonly Contact[]>([]);
   protected readonly searchResults = signal<readonly AutoCompleteItem[]>([]);
   protected readonly contactPairs = computed(() => {
-    const contacts = this.isFiltering() ? this.filteredContacts() : this.contacts();
+    const contacts = this.isFiltering() ? this.filteredContacts$() : this.contacts();
     const sort = this.activeSort();
     return splitArrays(sort ? sortContacts(contacts, sort) : contacts, 2);
   });

@@ -84,11 +84,11 @@ describe('the list of all content', () => {
     const { instance, chips, tap, act, content$, countries$ } = setUp(ContentComponent, {
       defaultFilter: 'library_team',
     });
-    expect([chips(), namesOf(instance.filteredContent())]).toEqual([['Team content', 'United States'], ['Goals']]);
+    expect([chips(), namesOf(instance.filteredContent$())]).toEqual([['Team content', 'United States'], ['Goals']]);
     tap('Remove United States');
     act(() => content$.next([...LIBRARY]));
     act(() => countries$.next(countries$.value.map(country => new MarloCountry(country))));
-    expect(namesOf(instance.filteredContent())).toEqual(['Training', 'Goals']);
+    expect(namesOf(instance.filteredContent$())).toEqual(['Training', 'Goals']);
   });
 
   it('keeps place and library, and nothing else, across its tabs', () => {
@@ -123,9 +123,9 @@ describe('the list of all content', () => {
       return dismiss.mock.calls[0][0];
     });
     await instance.openSortModal();
-    expect(namesOf(instance.filteredContent())).toEqual(['Goals', 'Coffee', 'Balm']);
+    expect(namesOf(instance.filteredContent$())).toEqual(['Goals', 'Coffee', 'Balm']);
     await instance.openSortModal();
-    expect(namesOf(instance.filteredContent())).toEqual(['Balm', 'Coffee', 'Goals']);
+    expect(namesOf(instance.filteredContent$())).toEqual(['Balm', 'Coffee', 'Goals']);
   });
 });
 
@@ -149,7 +149,7 @@ describe('the folder browser', () => {
     act(() => instance.selectCountry('spain'));
     expect(texts('.component__path h2')).toEqual(['Search results']);
     act(() => content$.next(LIBRARY.slice(2)));
-    expect(namesOf(instance.filteredContent())).toEqual(['Training', 'Goals']);
+    expect(namesOf(instance.filteredContent$())).toEqual(['Training', 'Goals']);
     tap('All folders');
     expect([instance.selectedFolder(), chips()]).toEqual([undefined, []]);
   });
@@ -178,7 +178,7 @@ describe('the folder browser', () => {
   it('opens a category on the user’s country, and says when it has become empty', () => {
     const { instance, act, chips, content$, texts } = setUp(ContentCategoriesComponent);
     act(() => instance.selectContentSubCategory({ name: 'Skin', type: ContentSubCategoryType.Custom, totalCount: 1 }));
-    expect([chips(), namesOf(instance.filteredContent())]).toEqual([['United States'], ['Balm']]);
+    expect([chips(), namesOf(instance.filteredContent$())]).toEqual([['United States'], ['Balm']]);
     act(() => content$.next(LIBRARY.slice(2)));
     expect(texts('empty-state')).toEqual(['Nothing here yet']);
   });

@@ -43,7 +43,7 @@ describe('customer care', () => {
       ...view,
       dispatch: (action: Action) => view.act(() => store.dispatch(action)),
       click: (selector: string) => view.act(() => view.all(selector)[0].click()),
-      listed: () => view.instance.currentTasks().map(({ id }) => id),
+      listed: () => view.instance.currentTasks$().map(({ id }) => id),
       selected: store.selectSignal(getSelectedTaskIds),
       hasSearch: () => !view.all('.component__search')[0].hidden,
     };

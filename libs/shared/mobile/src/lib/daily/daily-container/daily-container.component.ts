@@ -38,7 +38,7 @@ export class DailyContainerComponent extends DailyBaseComponent {
 
   protected readonly contacts = toSignal(inject(ContactsFacade).allContacts$, { initialValue: [] });
   private readonly everyTask = toSignal(inject(TasksFacade).allTasks$, { initialValue: [] });
-  protected readonly hasTasks = computed(() => this.everyTask().length > 0);
+  protected readonly hasTasks$ = computed(() => this.everyTask().length > 0);
 
   /** Of the day's tasks, those done included. */
   protected readonly allCount = computed(() => this.totalCompletedTasksCount() + this.totalUncompletedTasksCount());

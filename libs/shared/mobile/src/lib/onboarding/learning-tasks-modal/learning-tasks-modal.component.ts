@@ -63,12 +63,12 @@ export class LearningTasksModalComponent {
   protected readonly tabs = TabType;
   protected readonly theme = ModalColourTheme.Prospects;
   protected readonly activeTab = signal(TabType.TASKS);
-  protected readonly learningTasks = toSignal(this.tasksQuery.getLearningTasksForUser(), { initialValue: [] });
-  protected readonly todaysLearningTasks = toSignal(this.tasksQuery.getTodaysLearningTasksForUser(), {
+  protected readonly learningTasks$ = toSignal(this.tasksQuery.getLearningTasksForUser(), { initialValue: [] });
+  protected readonly todaysLearningTasks$ = toSignal(this.tasksQuery.getTodaysLearningTasksForUser(), {
     initialValue: [],
   });
   private readonly marloUser = toSignal(inject(MarloUserQuery).getMarloUser$);
-  protected readonly mlm = computed(() => this.marloUser()?.getPartnerMLM());
+  protected readonly mlm$ = computed(() => this.marloUser()?.getPartnerMLM());
 
   protected readonly countdown = computed(() => {
     const date = this.marloUser()?.learning_important_date;

@@ -51,7 +51,7 @@ describe('the prospects screen', () => {
     store.dispatch(new LoadAllContactsSuccess(contacts));
     await navigate(queryParams);
     const view = render(ProspectsComponent);
-    return { ...view, store, listed: () => view.instance.currentTasks().map(({ id }) => id) };
+    return { ...view, store, listed: () => view.instance.currentTasks$().map(({ id }) => id) };
   }
 
   it('selects all of the tab as it is shown, and keeps the selection until it closes', async () => {

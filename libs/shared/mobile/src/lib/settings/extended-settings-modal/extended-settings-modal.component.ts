@@ -22,14 +22,14 @@ export class ExtendedSettingsModalComponent {
   private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
 
-  private readonly mlm = toSignal(inject(MarloUserQuery).getMarloUserMLM());
+  private readonly mlm$ = toSignal(inject(MarloUserQuery).getMarloUserMLM());
   private readonly inItsPlace = { closeFirst: () => this.close(), showBackdrop: false };
   /** A question that waits for the server is left only by its buttons. */
   private readonly asQuestion = { cssClass: 'mini-pad-modal', backdropDismiss: false };
 
   protected readonly deletionFlag = FeatureFlagType.isAccountDeletion_mobile;
   protected readonly marloUser = toSignal(inject(UserFacade).marloUser$);
-  protected readonly hasPassword = computed(() => this.mlm()?.authorizationType === MLMAuthorizationType.Credentials);
+  protected readonly hasPassword = computed(() => this.mlm$()?.authorizationType === MLMAuthorizationType.Credentials);
 
   presentChangePassword(): void {
     void this.modalService.open(

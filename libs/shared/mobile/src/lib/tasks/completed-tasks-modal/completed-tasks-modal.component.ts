@@ -25,7 +25,7 @@ import { CompletedTaskTypeListComponent } from '../completed-task-type-list/comp
         <completed-task-list [allTasks]="group" (back)="goBack()" />
       } @else if (totalAllCompletedTasksCount()) {
         <completed-task-type-list
-          [allTasks]="tasksCompletedToday()"
+          [allTasks]="tasksCompletedToday$()"
           [totalCompleted]="totalAllCompletedTasksCount()"
           (selectTasks)="selectedTaskTypeOrCampaignID.set($event)"
           (back)="ownModal.dismiss()"
@@ -42,7 +42,7 @@ export class CompletedTasksModalComponent extends DailyBaseComponent {
 
   protected readonly theme = ModalColourTheme.Completed;
   protected readonly group = computed(() =>
-    this.tasksCompletedToday().find(({ id }) => id === this.selectedTaskTypeOrCampaignID()),
+    this.tasksCompletedToday$().find(({ id }) => id === this.selectedTaskTypeOrCampaignID()),
   );
 
   constructor() {

@@ -47,14 +47,14 @@ export class TaskProfileCardComponent {
   readonly openProfile = output<void>();
   readonly openEnrolledByProfile = output<void>();
 
-  private readonly enrolledBy = follow(
+  private readonly enrolledBy$ = follow(
     () => this.contact()?.enroller_contact_id,
     id => this.tasksQuery.getContact(id),
   );
 
   protected readonly mlm = toSignal(inject(MarloUserQuery).getMarloUserMLM());
   protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
-  protected readonly enrollerName = computed(() => this.contactService.displayFullName(this.enrolledBy()));
+  protected readonly enrollerName = computed(() => this.contactService.displayFullName(this.enrolledBy$()));
   protected readonly date = computed(() => this.task().partner_order_date || this.task().dateAssigned);
   protected readonly partnerLeadDate = computed(() => {
     const contact = this.contact();
