@@ -78,6 +78,7 @@ export const ContactMethods: readonly ContactMethod[] = [
   },
 ];
 
+/** @public No search offers them at present. */
 export const ImportMethods: readonly ImportMethod[] = [
   {
     display: 'spreadsheet',

@@ -50,7 +50,10 @@ export enum HELP_TUTORIALS {
   AddingCustomerAndProducts = 'tutorial_adding_your_first_customer_and_products',
 }
 
-/** One-time hints of the phone app. */
+/**
+ * One-time hints of the phone app.
+ * @public No screen shows one at present.
+ */
 export enum IOS_TUTORIALS {
   Swipers = 'swipers',
   Pushers = 'pushers',
@@ -58,13 +61,19 @@ export enum IOS_TUTORIALS {
   SyncRefresh20190903 = 'sync_refresh_20190903',
 }
 
-/** One-time hints of the web app. */
+/**
+ * One-time hints of the web app.
+ * @public No screen shows one at present.
+ */
 export enum WEB_OVERLAYS {
   TaskActionsUpdate = 'task_actions_update',
   MessageWarningOverlay = 'messageWarningOverlay',
 }
 
-/** Ids on the video host. */
+/**
+ * Ids on the video host.
+ * @public For `marlo-video-player`, which no screen places.
+ */
 export enum TUTORIAL_VIDEOS {
   Orders = 'm4orders7kq',
   Prospects = 'm4prospect2',

@@ -57,5 +57,8 @@ export class VqPerformance extends MarloBaseClass {
 
 export class VqPerformanceReportData extends ReportData {}
 
-/** The figures of one contact. */
+/**
+ * The figures of one contact.
+ * @public No report asks for them so far.
+ */
 export class VqContactPerformanceData extends VqPerformanceReportData {}

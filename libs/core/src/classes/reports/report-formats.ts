@@ -69,6 +69,7 @@ export function translatePlace(place?: unknown): string {
   return text === key ? String(place) : text;
 }
 
+/** @public For a column whose values are text keys but for case and blanks. */
 export function translateLowerCaseString(text?: unknown): string {
   return text ? translate(String(text).replace(/\s/g, '').toLowerCase()) : '';
 }

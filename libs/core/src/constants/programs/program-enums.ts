@@ -37,6 +37,7 @@ export enum ProgramTableType {
   Option = 'option-selector',
 }
 
+/** @public The back end's kinds of title; the screens treat all alike. */
 export enum ProgramTitleType {
   Level = 'level',
   Elite = 'elite',

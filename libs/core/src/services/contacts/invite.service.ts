@@ -21,6 +21,7 @@ export const CUSTOM_INVITE_URL = '/login';
 /** Most invitations that are made at the same time. */
 export const NUM_INVITES_IN_BULK_GROUP = 10;
 
+/** @public The screens that invite have rules of their own. */
 export const INVITABLE_CONTACT_TYPES: readonly ContactType[] = [
   ContactType.Downline,
   ContactType.Sideline,

@@ -11,11 +11,13 @@ export class ContactContact implements Action {
   constructor(readonly contact: Contact) {}
 }
 
+/** @public For a listener that wants to answer; none has to. */
 export class ContactContactSuccess implements Action {
   readonly type = CONTACT_CONTACT_SUCCESS;
   constructor(readonly contact: Contact) {}
 }
 
+/** @public For a listener that wants to answer; none has to. */
 export class ContactContactError implements Action {
   readonly type = CONTACT_CONTACT_ERROR;
   constructor(readonly error: unknown) {}

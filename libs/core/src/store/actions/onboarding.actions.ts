@@ -97,6 +97,7 @@ export class OnboardingComplete implements Action {
   readonly type = OnboardingActionTypes.ONBOARDING_COMPLETE;
 }
 
+/** @public Has the type of a sign-out's success, and is never sent itself. */
 export class OnboardingLogout implements Action {
   readonly type = OnboardingActionTypes.ONBOARDING_LOGOUT;
 }

@@ -48,7 +48,10 @@ export class LoadLatestPartnerProductsOrAll implements Action {
   readonly type = LOAD_LATEST_PARTNER_PRODUCTS_OR_ALL;
 }
 
-/** Has the type of a sign-out's success, and empties the store like it. */
+/**
+ * Has the type of a sign-out's success, and empties the store like it.
+ * @public It is never sent itself.
+ */
 export class PartnerProductsLogout implements Action {
   readonly type = PARTNER_PRODUCTS_LOGOUT;
 }

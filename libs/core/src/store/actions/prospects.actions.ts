@@ -29,6 +29,7 @@ export class AddProspectLogReachoutAddFollowup implements Action {
   ) {}
 }
 
+/** @public No screen of the phone app sends it. */
 export class ShowWoooHoooProspects implements Action {
   readonly type = SHOW_WOOO_HOOO_PROSPECTS;
 }

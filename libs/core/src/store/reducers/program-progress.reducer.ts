@@ -14,6 +14,7 @@ export type ProgramMilestonesState = KeyedLoadState<ProgramMilestone>;
 export const programMilestoneAdapter = createEntityAdapter<ProgramMilestone>();
 export const initialProgramMilestonesState: ProgramMilestonesState =
   programMilestoneAdapter.getInitialState(initialKeyedLoadState);
+/** @public Part of what each keyed slice offers. */
 export const getProgramMilestonesError = (state: ProgramMilestonesState) => state.error;
 
 export const programMilestoneLoads = keyedLoadFamily({
@@ -54,6 +55,7 @@ export type ProgramProgressState = KeyedLoadState<ProgramProgress>;
 export const programProgressAdapter = createEntityAdapter<ProgramProgress>();
 export const initialProgramProgressState: ProgramProgressState =
   programProgressAdapter.getInitialState(initialKeyedLoadState);
+/** @public Part of what each keyed slice offers. */
 export const getProgramProgressError = (state: ProgramProgressState) => state.error;
 
 export const programProgressLoads = keyedLoadFamily({
@@ -91,6 +93,7 @@ export type ProgramRewardsState = KeyedLoadState<ProgramReward>;
 export const programRewardsAdapter = createEntityAdapter<ProgramReward>();
 export const initialProgramRewardsState: ProgramRewardsState =
   programRewardsAdapter.getInitialState(initialKeyedLoadState);
+/** @public Part of what each keyed slice offers. */
 export const getProgramRewardsError = (state: ProgramRewardsState) => state.error;
 
 export const programRewardsLoads = keyedLoadFamily({
