@@ -27,6 +27,26 @@ const readsTheStore = [
   'services/locale/language.service.ts',
 ].map(file => `^libs/core/src/${file}$`);
 
+/** The components that no screen places. The developers' page shows them. */
+const unplaced = [
+  '^libs/ui-kit/web/',
+  ...[
+    'business/up-down-from-past',
+    'business/vq-business-snapshot',
+    'business/vq-progress',
+    'campaigns/campaign-item',
+    'common/content-box',
+    'common/marlo-video-player',
+    'content/library/content-category',
+    'content/library/contents-avatar-stacker',
+    'daily/power-toggle',
+    'settings/accounts',
+    'tasks/clear-screen',
+    'tasks/task-list',
+    'team/team-care-task-pad',
+  ].map(folder => `^libs/shared/mobile/src/lib/${folder}/[^/]+\\.component\\.ts$`),
+];
+
 const lookDown = (stack, exceptions = []) =>
   stack.slice(0, -1).map(([name, path], index) => ({
     name: `${name}-looks-down`,
@@ -43,6 +63,20 @@ export default {
       severity: 'error',
       from: {},
       to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only', 'dynamic-import'] } },
+    },
+    {
+      name: 'component-not-reached',
+      comment: 'Place it or open it somewhere, delete it, or name it in `unplaced`.',
+      severity: 'error',
+      from: { path: '^src/main\\.ts$' },
+      to: { path: '^(libs|src/app)/.*\\.(component|page)\\.ts$', pathNot: unplaced, reachable: false },
+    },
+    {
+      name: 'unplaced-component-reached',
+      comment: 'The app shows it now: take it out of `unplaced`.',
+      severity: 'error',
+      from: { path: '^src/main\\.ts$' },
+      to: { path: unplaced, reachable: true },
     },
     ...lookDown(layers),
     ...lookDown(coreLayers, readsTheStore),

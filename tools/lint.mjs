@@ -1,4 +1,4 @@
-// npm run lint: types, style, the directions of imports, and the texts. All run at once.
+// npm run lint: types, style, the directions of imports, what nothing uses, and the texts. All run at once.
 import { installPackages } from './setup.mjs';
 
 installPackages();
@@ -15,6 +15,7 @@ const codes = await Promise.all([
     'libs',
     'back-end',
   ]),
+  run('knip/bin/knip.js', ['--no-progress']),
   run('../tools/check-texts.mjs'),
 ]);
 process.exitCode = codes.some(code => code !== 0) ? 1 : 0;

@@ -52,7 +52,9 @@ export abstract class DailyBaseComponent {
 
   readonly totalUncompletedTasksCount = computed(() => sum(this.allTasks(), group => group.tasks));
   readonly totalCompletedTasksCount = computed(() => sum(this.allTasks(), group => group.completedTasks));
-  readonly totalAllCompletedTasksCount = computed(() => sum(this.tasksCompletedToday$(), group => group.completedTasks));
+  readonly totalAllCompletedTasksCount = computed(() =>
+    sum(this.tasksCompletedToday$(), group => group.completedTasks),
+  );
 
   /** In per cent, not rounded. */
   readonly todayProgress = computed(() => {

@@ -50,7 +50,9 @@ export abstract class TaskTabsBase<Tab extends string> {
   readonly filteredTasks$ = signal<readonly Task[]>([]);
   /** The list on show. */
   readonly currentTasks$ = computed(() =>
-    this.hasFilters() ? this.filteredTasks$() : earliestFirst(this.tasksOf(this.activeTab()), task => task.dateAssigned),
+    this.hasFilters()
+      ? this.filteredTasks$()
+      : earliestFirst(this.tasksOf(this.activeTab()), task => task.dateAssigned),
   );
 
   readonly multiSelect = signal(false);
