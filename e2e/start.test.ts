@@ -44,13 +44,7 @@ describe('every start ends on a working screen', () => {
     await page.getByRole('button', { name: 'Complete', exact: true }).click();
   }
 
-  /** Their file is known by what it exports. */
-  async function onLateSlices(handle: (route: Route) => Promise<void>): Promise<void> {
-    await marlo.page.route(/chunk-.*\.js$/, async route => {
-      const { body } = await marlo.app.inject(new URL(route.request().url()).pathname);
-      await (body.includes('as lateSlices') ? handle(route) : route.continue());
-    });
-  }
+  const onLateSlices = (handle: (route: Route) => Promise<void>) => marlo.page.route(/late-slices-.*\.js$/, handle);
 
   async function untilStored(page: Page, part: string): Promise<string> {
     for (let tries = 0; tries < 50; tries++) {
@@ -100,6 +94,25 @@ describe('every start ends on a working screen', () => {
       await page.waitForTimeout(300);
     }
     assert.deepEqual(marlo.errors, []);
+  });
+
+  it('of a large account without a network, whether or not the worker that reads its state comes', async () => {
+    await marlo.close();
+    marlo = await startMarlo({ contacts: 1500, browser: { serviceWorkers: 'block' } });
+    const { page } = marlo;
+    const progress = page.getByText(/^0 of \d+ done$/);
+    await marlo.open('/app/daily');
+    const day = await progress.innerText({ timeout: 30_000 });
+    await leaveApp();
+    await untilStored(page, '"withTasksLoaded":true');
+    await page.route('**/api/**', route => route.abort());
+
+    await Promise.all([page.waitForEvent('worker'), page.goto(marlo.url)]);
+    assert.equal(await progress.innerText(), day);
+
+    await marlo.context.route(/worker-.*\.js$/, route => route.abort());
+    await page.goto(marlo.url);
+    assert.equal(await progress.innerText(), day);
   });
 
   it('with a storage that hangs', async () => {

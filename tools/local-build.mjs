@@ -2,6 +2,7 @@
 import { existsSync, readdirSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildIcons } from './icons/build.mjs';
+import { joinChunks } from './join-chunks.mjs';
 import { ng } from './run.mjs';
 import { root } from './setup.mjs';
 
@@ -15,7 +16,7 @@ export async function buildLocal() {
     return;
   }
   const startedAt = new Date();
-  if (await ng('build', '--configuration', 'local')) {
+  if ((await ng('build', '--configuration', 'local')) || (await joinChunks(join(root, 'dist/browser')))) {
     process.exit(1);
   }
   writeFileSync(mark, '');
