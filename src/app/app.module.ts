@@ -12,6 +12,7 @@ import {
 import { BACK_OFFICE_STAND_IN, CORBELL_TEST_USER_ID } from '@marlo/core/constants/core.config';
 import { JWT_OPTIONS, JwtInterceptor } from '@marlo/core/interceptors/jwt.interceptor';
 import { PendingRequestsInterceptor } from '@marlo/core/interceptors/pending-requests.interceptor';
+import { ReadsInTurnInterceptor } from '@marlo/core/interceptors/reads-in-turn.interceptor';
 import { provideCore } from '@marlo/core/modules/provide-core';
 import { provideTranslations } from '@marlo/core/modules/translation-root.module';
 import { provideMarloStore } from '@marlo/core/store/marlo-store';
@@ -29,6 +30,8 @@ import { provideIonic } from './provide-ionic';
 @NgModule({
   imports: [BrowserModule, AppRoutingModule, SharedMobileModule],
   providers: [
+    // before all others, so that a read is signed when it leaves
+    { provide: HTTP_INTERCEPTORS, useClass: ReadsInTurnInterceptor, multi: true },
     provideCore(
       environment.API,
       environment.BASE_URL_MOBILE,

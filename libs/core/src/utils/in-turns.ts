@@ -4,13 +4,18 @@ export const TURN_MS = 8;
 /** Work that yields wherever it can be interrupted. */
 export type Steps<T = void> = Generator<void, T>;
 
-/** Does the work in short turns, so that the page answers meanwhile. A hidden page has no use for the pauses. */
+/** Lets the page draw and answer. A hidden page has no use for that, and its timers are slow. */
+export function nextTurn(): Promise<void> {
+  return document.visibilityState === 'visible' ? new Promise(resolve => setTimeout(resolve)) : Promise.resolve();
+}
+
+/** Does the work in short turns, so that the page answers meanwhile. */
 export async function inTurns<T>(steps: Steps<T>): Promise<T> {
   let turnEnd = performance.now() + TURN_MS;
   let step = steps.next();
   for (; !step.done; step = steps.next()) {
-    if (performance.now() > turnEnd && document.visibilityState === 'visible') {
-      await new Promise(resolve => setTimeout(resolve));
+    if (performance.now() > turnEnd) {
+      await nextTurn();
       turnEnd = performance.now() + TURN_MS;
     }
   }

@@ -8,6 +8,9 @@ import { Id, isSame } from '../changes/record-table';
 /** So many records are compared in no time. */
 const FEW = 500;
 
+/** Orders are long: more of them would outlast a turn. */
+const STEP_SIZE = 50;
+
 /**
  * For the full load of a big slice: puts the slice's own record in the place of each that has not changed.
  * Compared here in short turns, thousands need no comparing all at once when they are merged.
@@ -23,7 +26,7 @@ function* withOwn<T extends { id: Id }>(loaded: readonly T[], entities: Dictiona
   const records: T[] = [];
   for (const record of loaded) {
     const own = entities[record?.id];
-    if (records.push(own && isSame(record, own) ? own : record) % FEW === 0) {
+    if (records.push(own && isSame(record, own) ? own : record) % STEP_SIZE === 0) {
       yield;
     }
   }

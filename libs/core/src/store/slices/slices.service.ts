@@ -16,6 +16,7 @@ import {
   concat,
   concatAll,
   defer,
+  delayWhen,
   map,
   queueScheduler,
   retry,
@@ -23,7 +24,7 @@ import {
   timer,
 } from 'rxjs';
 import { FIRST_RETRY_MS } from '../../services/rest/ask-again';
-import { Steps, inTurns } from '../../utils/in-turns';
+import { Steps, inTurns, nextTurn } from '../../utils/in-turns';
 import { keepSlices, reviveWaitingParts, withStoredPart } from '../storage/persisted-state';
 import { CatchUp, EARLY_ACTIONS_KEY, getEarlyActions, unwrapCatchUp } from './early-actions';
 import { Slice } from './slice';
@@ -69,6 +70,8 @@ export class SlicesService {
         .pipe(
           retry({ delay: () => timer(FIRST_RETRY_MS) }),
           switchMap(slices => inTurns(this.prepare(slices))),
+          // they come in a turn of their own
+          delayWhen(nextTurn),
           takeUntilDestroyed(this.destroyRef),
         )
         .subscribe(slices => this.add(slices));

@@ -1,17 +1,20 @@
 import { Steps, atOnce, inTurns } from '../../utils/in-turns';
-import { BETWEEN_PIECES, MARK } from './state-writer';
+import { Line, piecesOf, textOf } from './state-lines';
+import { MARK } from './state-writer';
+
+const NO_PIECES: Iterator<string, void> = [].values();
 
 /** A map of records that is parsed piece by piece, and at the latest when it is asked for. */
 class StoredMap {
-  private pieces?: string[];
+  private pieces?: Iterator<string, void>;
   private records?: object;
 
-  constructor(private readonly text: string) {}
+  constructor(private readonly line: Line) {}
 
   *parseInSteps(): Steps {
-    this.pieces ??= this.text.slice(1, -1).split(BETWEEN_PIECES);
-    while (this.pieces.length) {
-      this.add(`{${this.pieces.shift()}}`);
+    this.pieces ??= piecesOf(this.line);
+    for (let piece = this.pieces.next(); !piece.done; piece = this.pieces.next()) {
+      this.add(piece.value);
       yield;
     }
   }
@@ -19,8 +22,8 @@ class StoredMap {
   parse(): object | undefined {
     if (!this.pieces) {
       // the whole is read sooner than its pieces
-      this.pieces = [];
-      this.add(this.text);
+      this.pieces = NO_PIECES;
+      this.add(textOf(this.line));
     }
     atOnce(this.parseInSteps());
     return this.records;
@@ -32,7 +35,7 @@ class StoredMap {
       const records = JSON.parse(text) as object;
       this.records = this.records ? Object.assign(this.records, records) : records;
     } catch {
-      this.pieces = [];
+      this.pieces = NO_PIECES;
       this.records = undefined;
     }
   }
@@ -42,13 +45,13 @@ class StoredMap {
 let maps: StoredMap[] = [];
 
 /** Reads what the writer has written. A map of records is parsed when it is first asked for, so the start pays only for its own. */
-export function parseState(text: string): unknown {
-  const lines = text.split(MARK);
+export function parseState(stored: string | readonly Line[]): unknown {
+  const lines = typeof stored === 'string' ? stored.split(MARK) : stored;
   maps = [];
   if (lines.length === 1) {
-    return JSON.parse(text);
+    return JSON.parse(textOf(lines[0]));
   }
-  const frame = lines.map((line, i) => (i % 2 ? JSON.stringify({ [MARK]: i }) : line)).join('');
+  const frame = lines.map((line, i) => (i % 2 ? JSON.stringify({ [MARK]: i }) : textOf(line))).join('');
   const tree = JSON.parse(frame) as Record<string, Record<string, { [MARK]?: number } | null> | null>;
   for (const slice of Object.values(tree)) {
     for (const [field, value] of Object.entries(slice ?? {})) {

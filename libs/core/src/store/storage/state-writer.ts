@@ -15,8 +15,8 @@ const SHORT_TEXT = 5_000;
 /** White space to JSON, and never part of its texts: it stands before and after each map of records. */
 export const MARK = '\n';
 
-/** Stands between two pieces of a map, so that they can be read one by one. */
-export const BETWEEN_PIECES = ',\t';
+/** Follows the comma between two pieces of a map, so that they can be read one by one. */
+export const PIECE_MARK = '\t';
 
 interface Piece {
   /** What the piece was made from; the same objects give the same text. */
@@ -77,7 +77,7 @@ export class StateWriter {
       const names = keys.slice(start, start + PIECE_SIZE);
       const members = names.map(name => records[name]);
       const text = () => members.map((member, i) => `${toJson(names[i])}:${toJson(member)}`).join(',');
-      group.push(start ? BETWEEN_PIECES : '', this.piece(`${path}.${start}`, [...names, ...members], text));
+      group.push(start ? `,${PIECE_MARK}` : '', this.piece(`${path}.${start}`, [...names, ...members], text));
       yield '';
       if (group.length >= GROUP_SIZE) {
         yield this.join(`${path}:${start}`, group);

@@ -4,6 +4,7 @@ import { runOutsideZone } from '../../utils/run-outside-zone';
 import { ChangeableState, confirmedOf } from '../changes/record-changes';
 import { keyValueStorage } from './key-value-storage';
 import { Reviver, Tree, isTree, restoreSlice } from './restore';
+import { Line, readLines } from './state-lines';
 import { parseState } from './state-reader';
 import { StateWriter } from './state-writer';
 
@@ -120,7 +121,7 @@ export async function saveState(state: Tree, keys?: readonly string[]): Promise<
 /** In the browser's profiler: from here on, restoring the state keeps the page busy. */
 export const STATE_READ_MARK = 'state read';
 
-let readAhead: Promise<string | Tree | undefined> | undefined;
+let readAhead: Promise<Line[] | string | Tree | undefined> | undefined;
 
 /** Begins to read the stored state while the app is still being put together. */
 export function readStateAhead(): void {
@@ -129,9 +130,9 @@ export function readStateAhead(): void {
   readAhead.catch(() => undefined);
 }
 
-async function readState(): Promise<string | Tree | undefined> {
+async function readState(): Promise<Line[] | string | Tree | undefined> {
   const stored = await keyValueStorage.get<Blob | string | Tree>(STORAGE_KEY);
-  return stored instanceof Blob ? stored.text() : stored;
+  return stored instanceof Blob ? readLines(stored) : stored;
 }
 
 /** The stored state; an empty one when there is none or it cannot be read. */
@@ -140,7 +141,7 @@ export async function fetchState(): Promise<Tree> {
   readAhead = undefined;
   try {
     const state = await reading.finally(() => performance.mark(STATE_READ_MARK));
-    const tree: unknown = typeof state === 'string' ? parseState(state) : state;
+    const tree: unknown = typeof state === 'string' || Array.isArray(state) ? parseState(state) : state;
     return isTree(tree) ? tree : {};
   } catch (error) {
     console.error(error);
