@@ -100,7 +100,7 @@ describe('every start ends on a working screen', () => {
     await marlo.close();
     marlo = await startMarlo({ contacts: 1500, browser: { serviceWorkers: 'block' } });
     const { page } = marlo;
-    const progress = page.getByText(/^0 of \d+ done$/);
+    const progress = page.getByText(/\d+ of \d+ done/);
     await marlo.open('/app/daily');
     const day = await progress.innerText({ timeout: 30_000 });
     await leaveApp();

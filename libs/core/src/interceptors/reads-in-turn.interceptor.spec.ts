@@ -30,7 +30,7 @@ describe('requests that are asked for at once', () => {
     expect(sent()).toEqual(['/api/write', '/i18n/en.json']);
     await vi.advanceTimersToNextTimerAsync();
     expect(sent()).toEqual(['/api/first']);
-    await vi.runAllTimersAsync();
+    await vi.advanceTimersByTimeAsync(10);
     expect(sent()).toEqual(['/api/last']);
   });
 });

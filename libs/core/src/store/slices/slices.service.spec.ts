@@ -102,7 +102,7 @@ describe('a slice that comes after the first screen', () => {
     vi.useFakeTimers();
     importLate.mockRejectedValueOnce(new Error('No network.'));
     void comes();
-    await vi.advanceTimersByTimeAsync(5000);
+    await vi.advanceTimersByTimeAsync(5010);
     expect(noteIds()).toEqual(['old']);
   });
 });
