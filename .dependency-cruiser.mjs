@@ -41,8 +41,8 @@ const unplaced = [
     'content/library/contents-avatar-stacker',
     'daily/power-toggle',
     'settings/accounts',
-    'tasks/clear-screen',
-    'tasks/task-list',
+    'tasks/completed/clear-screen',
+    'tasks/list/task-list',
     'team/team-care-task-pad',
   ].map(folder => `^libs/shared/mobile/src/lib/${folder}/[^/]+\\.component\\.ts$`),
 ];

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, describe, it } from 'node:test';
 import { COMPLETE } from '../back-end/accounts.ts';
-import { DEMO_ID_PREFIX } from '../libs/core/src/constants/demo-ids.ts';
+import { DEMO_ID_PREFIX } from '../libs/core/src/constants/onboarding/demo-ids.ts';
 import { storedState } from './stored-state.ts';
 import { Marlo, closeBrowser, eventually, startMarlo, topModal } from './support.ts';
 

@@ -2,7 +2,7 @@
 // With codes, those languages alone: npx tsx tools/check-languages.ts de fi
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { langToLocale, toStandardLanguage } from '../libs/core/src/constants/languages.ts';
+import { langToLocale, toStandardLanguage } from '../libs/core/src/constants/locale/languages.ts';
 import { MessagePart, Placeholder, parseMessage } from '../libs/core/src/services/locale/message-parser.ts';
 
 const MOST_SHOWN = 40;

@@ -12,7 +12,7 @@ import { PilotGateGuard } from '@marlo/core/guards/pilot-gate.guard';
 import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
 import { Action } from '@ngrx/store';
 import { Actions } from '@ngrx/effects';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { LoginSuccess } from '@marlo/core/store/actions/user.actions';
 import { LanguageService } from '@marlo/core/services/locale/language.service';
 import { EMPTY, Observable, Subject, map, of, throwError, timer } from 'rxjs';

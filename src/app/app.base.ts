@@ -1,7 +1,7 @@
 import { Directive, OnInit, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/standalone';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { DarkModeService } from '@marlo/core/services/common/dark-mode.service';
 import { DeeplinksService } from '@marlo/core/services/navigation/deeplinks.service';
 import { LanguageService } from '@marlo/core/services/locale/language.service';

@@ -1,4 +1,4 @@
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 
 const NAMES = ['Mei Zhang', 'Uma Ueda', 'Tess Novak', 'Daniel Vargas', 'Liam Rossi', 'Elena Dubois', 'Amara Abbott'];
 

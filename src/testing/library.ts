@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
-import { Content } from '@marlo/core/classes/content';
-import { ContentFolder, ContentFolderItem } from '@marlo/core/classes/content-folder';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { Content } from '@marlo/core/classes/content/content';
+import { ContentFolder, ContentFolderItem } from '@marlo/core/classes/content/content-folder';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { Values } from '@marlo/core/classes/record';
 import { ContentType } from '@marlo/core/constants/content-types';
 import { LoadAllContentFolderItemsSuccess } from '@marlo/core/store/actions/content-folder-items.actions';

@@ -1,4 +1,4 @@
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { ContactMatcher } from '@marlo/core/services/contacts/contact-matching';
 import { loadPhoneNumbers } from '@marlo/core/utils/phone-numbers';
 

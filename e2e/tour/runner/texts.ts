@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { langToLocale } from '../../../libs/core/src/constants/languages.ts';
+import { langToLocale } from '../../../libs/core/src/constants/locale/languages.ts';
 
 const language = (process.env['MARLO_LANGUAGE'] ?? 'en') as keyof typeof langToLocale;
 

@@ -11,9 +11,9 @@ import { preload, preloadPages } from '../preload-pages';
 /** What every morning begins with: the news, a group of tasks, one of them, and how it went. */
 const DAILY_MODALS = [
   () => import('@marlo/shared/notifications/notification-modal/notification-modal.component'),
-  () => import('@marlo/shared/tasks/task-list-modal/task-list-modal.component'),
-  () => import('@marlo/shared/tasks/task-actions-modal/task-actions-modal.component'),
-  () => import('@marlo/shared/tasks/marlo-complete-task-modal/marlo-complete-task-modal.component'),
+  () => import('@marlo/shared/tasks/list/task-list-modal/task-list-modal.component'),
+  () => import('@marlo/shared/tasks/doing/task-actions-modal/task-actions-modal.component'),
+  () => import('@marlo/shared/tasks/doing/marlo-complete-task-modal/marlo-complete-task-modal.component'),
 ];
 
 /** The host of the tab pages. */

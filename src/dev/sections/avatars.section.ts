@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { Contact } from '@marlo/core/classes/contact';
-import { ContactType, ProspectStatus } from '@marlo/core/constants/contact-types';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { ContactType, ProspectStatus } from '@marlo/core/constants/contacts/contact-types';
 import { CoreModule } from '@marlo/core/modules/core.module';
 import { AvatarTextComponent } from '@marlo/shared/common/avatar-text/avatar-text.component';
 import { AvatarComponent } from '@marlo/shared/common/avatar/avatar.component';

@@ -36,7 +36,7 @@ export default class BulkSection {
 
   protected async pick(): Promise<void> {
     const answer = await this.modalService.open(() =>
-      import('@marlo/shared/contacts/contact-select/contact-select.component').then(m => m.ContactSelectComponent),
+      import('@marlo/shared/contacts/list/contact-select/contact-select.component').then(m => m.ContactSelectComponent),
     );
     this.picked.set(answer?.contact.rawFullName() ?? 'nobody');
   }
@@ -45,7 +45,7 @@ export default class BulkSection {
     const [task] = this.openTasks(1);
     void this.modalService.open(
       () =>
-        import('@marlo/shared/tasks/add-notes-tags-modal/add-notes-tags-modal.component').then(
+        import('@marlo/shared/tasks/doing/add-notes-tags-modal/add-notes-tags-modal.component').then(
           m => m.AddNoteTagsModalComponent,
         ),
       { task, contact: this.contacts()[task.contact_id!] },
@@ -56,7 +56,7 @@ export default class BulkSection {
     this.tasksFacade.setSelectedTasks(this.openTasks(count));
     void this.modalService.open(
       () =>
-        import('@marlo/shared/tasks/bulk-customer-care-action-sheet/bulk-customer-care-action-sheet.component').then(
+        import('@marlo/shared/tasks/bulk/bulk-customer-care-action-sheet/bulk-customer-care-action-sheet.component').then(
           m => m.BulkCustomerCareActionSheetComponent,
         ),
       {},
@@ -68,7 +68,7 @@ export default class BulkSection {
     this.tasksFacade.setSelectedTasks(this.openTasks(count));
     void this.modalService.open(
       () =>
-        import('@marlo/shared/tasks/bulk-prospecting-action-sheet/bulk-prospecting-action-sheet.component').then(
+        import('@marlo/shared/tasks/bulk/bulk-prospecting-action-sheet/bulk-prospecting-action-sheet.component').then(
           m => m.BulkProspectingActionSheetComponent,
         ),
       {},

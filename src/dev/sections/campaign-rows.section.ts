@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Campaign } from '@marlo/core/classes/campaign';
+import { Campaign } from '@marlo/core/classes/tasks/campaign';
 import { CustomerCareFacade } from '@marlo/core/store/facades/customer-care.facade';
 import { dayStart } from '@marlo/core/utils/calendar-day';
 import { CampaignItemComponent } from '@marlo/shared/campaigns/campaign-item/campaign-item.component';

@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Contact } from '@marlo/core/classes/contact';
-import { ContactType } from '@marlo/core/constants/contact-types';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { AddressSearchService } from '@marlo/core/services/platform/address-search.service';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
-import { CategoriseContactModalComponent } from '@marlo/shared/contacts/categorise-contact-modal/categorise-contact-modal.component';
-import { ContactBasicInfoFormComponent } from '@marlo/shared/contacts/contact-basic-info-form/contact-basic-info-form.component';
-import { openEditContact } from '@marlo/shared/contacts/edit-contact/open-edit-contact';
+import { CategoriseContactModalComponent } from '@marlo/shared/contacts/editing/categorise-contact-modal/categorise-contact-modal.component';
+import { ContactBasicInfoFormComponent } from '@marlo/shared/contacts/editing/contact-basic-info-form/contact-basic-info-form.component';
+import { openEditContact } from '@marlo/shared/contacts/editing/edit-contact/open-edit-contact';
 import { AddProspectModalComponent } from '@marlo/shared/prospects/add-prospect-modal/add-prospect-modal.component';
 import { openReachoutStep } from '@marlo/shared/prospects/add-prospect-modal/open-reachout-step';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';

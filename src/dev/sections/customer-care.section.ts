@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Contact } from '@marlo/core/classes/contact';
-import { Task } from '@marlo/core/classes/task';
-import { UserOrder } from '@marlo/core/classes/user-order';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { Task } from '@marlo/core/classes/tasks/task';
+import { UserOrder } from '@marlo/core/classes/orders/user-order';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { OnboardingFacade } from '@marlo/core/store/facades/onboarding.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';

@@ -6,7 +6,7 @@ import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { PrimaryButtonComponent } from '@marlo/shared/common/primary-button/primary-button.component';
 import { DailyContainerComponent } from '@marlo/shared/daily/daily-container/daily-container.component';
 import { PowerToggleComponent } from '@marlo/shared/daily/power-toggle/power-toggle.component';
-import { ClearScreenComponent } from '@marlo/shared/tasks/clear-screen/clear-screen.component';
+import { ClearScreenComponent } from '@marlo/shared/tasks/completed/clear-screen/clear-screen.component';
 
 @Component({
   selector: 'kit-day',

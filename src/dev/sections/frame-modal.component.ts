@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
-import { Task } from '@marlo/core/classes/task';
+import { Task } from '@marlo/core/classes/tasks/task';
 import { EmptyStateComponent } from '@marlo/shared/common/empty-state/empty-state.component';
 import { ModalColourTheme } from '@marlo/shared/common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '@marlo/shared/common/modal-layout/modal-layout.component';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { KPISnapshot } from '@marlo/core/classes/kpi-snapshot';
+import { KPISnapshot } from '@marlo/core/classes/reports/kpi-snapshot';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { VQBusinessSnapshotComponent } from '@marlo/shared/business/vq-business-snapshot/vq-business-snapshot.component';
 import { VQProgressComponent } from '@marlo/shared/business/vq-progress/vq-progress.component';

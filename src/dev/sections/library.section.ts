@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Content } from '@marlo/core/classes/content';
+import { Content } from '@marlo/core/classes/content/content';
 import { ContentFacade } from '@marlo/core/store/facades/content.facade';
 import { ContentCategoryComponent } from '@marlo/shared/content/library/content-category/content-category.component';
 import { ContentsAvatarStackerComponent } from '@marlo/shared/content/library/contents-avatar-stacker/contents-avatar-stacker.component';

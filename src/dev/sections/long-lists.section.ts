@@ -1,11 +1,11 @@
 import { TitleCasePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Contact } from '@marlo/core/classes/contact';
-import { BRAND_PARTNER_EMAIL } from '@marlo/core/constants/withheld-contacts';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { BRAND_PARTNER_EMAIL } from '@marlo/core/constants/contacts/withheld-contacts';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
-import { TaskListScrollComponent } from '@marlo/shared/tasks/task-list-scroll/task-list-scroll.component';
+import { TaskListScrollComponent } from '@marlo/shared/tasks/list/task-list-scroll/task-list-scroll.component';
 
 @Component({
   selector: 'kit-long-lists',

@@ -31,7 +31,10 @@ export class KitQuestionComponent {
 
   protected handOver(): void {
     void this.modalService.open(
-      () => import('@marlo/shared/tasks/task-list-modal/task-list-modal.component').then(m => m.TaskListModalComponent),
+      () =>
+        import('@marlo/shared/tasks/list/task-list-modal/task-list-modal.component').then(
+          m => m.TaskListModalComponent,
+        ),
       { taskType: TaskType.Reachout },
       { closeFirst: () => this.ownModal.dismiss() },
     );

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { Contact } from '@marlo/core/classes/contact';
-import { PartnerOrder } from '@marlo/core/classes/partner-order';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { PartnerOrder } from '@marlo/core/classes/orders/partner-order';
 import { selectAllContacts } from '@marlo/core/store/selectors/contacts.selectors';
 import { selectAllTasks } from '@marlo/core/store/selectors/tasks.selectors';
 import { openOrderDetails } from '@marlo/shared/orders/full-order-details-modal/open-order-details';

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { ContactContent } from '@marlo/core/classes/contact-content';
-import { PartnerOrder } from '@marlo/core/classes/partner-order';
-import { SolutionToolResult } from '@marlo/core/classes/solution-tool-result';
+import { ContactContent } from '@marlo/core/classes/contacts/contact-content';
+import { PartnerOrder } from '@marlo/core/classes/orders/partner-order';
+import { SolutionToolResult } from '@marlo/core/classes/contacts/solution-tool-result';
 import { ContentType } from '@marlo/core/constants/content-types';
 import { selectAllContacts } from '@marlo/core/store/selectors/contacts.selectors';
-import { openContactProfile } from '@marlo/shared/contacts/contact-profile/open-contact-profile';
-import { RecentHistoryItemComponent } from '@marlo/shared/contacts/recent-history-item/recent-history-item.component';
+import { openContactProfile } from '@marlo/shared/contacts/profile/contact-profile/open-contact-profile';
+import { RecentHistoryItemComponent } from '@marlo/shared/contacts/history/recent-history-item/recent-history-item.component';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
 import { Store } from '@ngrx/store';

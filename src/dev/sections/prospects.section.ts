@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
-import { UploadProfilePictureComponent } from '@marlo/shared/contacts/upload-profile-picture/upload-profile-picture.component';
+import { UploadProfilePictureComponent } from '@marlo/shared/contacts/editing/upload-profile-picture/upload-profile-picture.component';
 import { openProspects } from '@marlo/shared/prospects/prospects-modal/open-prospects';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
@@ -31,7 +31,7 @@ export default class ProspectsSection {
 
   protected openInvite(): void {
     void this.modalService.open(() =>
-      import('@marlo/shared/contacts/invite-contacts-modal/invite-contacts-modal.component').then(
+      import('@marlo/shared/contacts/adding/invite-contacts-modal/invite-contacts-modal.component').then(
         m => m.InviteContactsModalComponent,
       ),
     );

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { DataFilterModel } from '@marlo/core/classes/data-filter-model';
+import { DataFilterModel } from '@marlo/core/classes/reports/data-filter-model';
 import { Report } from '@marlo/core/classes/reports/report';
 import { ReportColumn } from '@marlo/core/classes/reports/report-column';
-import { FilterOperatorTypes, FilterTypes } from '@marlo/core/constants/filter-types';
+import { FilterOperatorTypes, FilterTypes } from '@marlo/core/constants/reports/filter-types';
 import { CellRenderer } from '@marlo/core/constants/reports/cell-renderer';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { DataGridFilterTabsComponent } from '@marlo/shared/reporting/data-grid-filter-tabs/data-grid-filter-tabs.component';

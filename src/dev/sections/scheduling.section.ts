@@ -4,11 +4,11 @@ import { TaskType } from '@marlo/core/constants/task-types';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
-import { AddTaskModalComponent } from '@marlo/shared/tasks/add-task-modal/add-task-modal.component';
-import { FollowupSchedulerModalComponent } from '@marlo/shared/tasks/followup-scheduler-modal/followup-scheduler-modal.component';
-import { CompleteTaskModalComponent } from '@marlo/shared/tasks/marlo-complete-task-modal/marlo-complete-task-modal.component';
-import { ReachoutSchedulerModalComponent } from '@marlo/shared/tasks/reachout-scheduler-modal/reachout-scheduler-modal.component';
-import { SnoozeTaskModalComponent } from '@marlo/shared/tasks/snooze-task-modal/snooze-task-modal.component';
+import { AddTaskModalComponent } from '@marlo/shared/tasks/scheduling/add-task-modal/add-task-modal.component';
+import { FollowupSchedulerModalComponent } from '@marlo/shared/tasks/scheduling/followup-scheduler-modal/followup-scheduler-modal.component';
+import { CompleteTaskModalComponent } from '@marlo/shared/tasks/doing/marlo-complete-task-modal/marlo-complete-task-modal.component';
+import { ReachoutSchedulerModalComponent } from '@marlo/shared/tasks/scheduling/reachout-scheduler-modal/reachout-scheduler-modal.component';
+import { SnoozeTaskModalComponent } from '@marlo/shared/tasks/scheduling/snooze-task-modal/snooze-task-modal.component';
 
 @Component({
   selector: 'kit-scheduling',

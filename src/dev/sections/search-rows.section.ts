@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { AutoCompleteItem } from '@marlo/core/classes/auto-complete-item';
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { AutoCompleteItemType } from '@marlo/core/constants/auto-complete-item-type';
 import { NoFilterResultsComponent } from '@marlo/shared/common/no-filter-results/no-filter-results.component';
 import { SearchResultItemComponent } from '@marlo/shared/common/search-result-item/search-result-item.component';
-import { NoResultsContactComponent } from '@marlo/shared/contacts/no-results-contact/no-results-contact.component';
+import { NoResultsContactComponent } from '@marlo/shared/contacts/list/no-results-contact/no-results-contact.component';
 
 @Component({
   selector: 'kit-search-rows',

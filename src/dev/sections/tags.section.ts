@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { TagsEditorComponent } from '@marlo/shared/contacts/tags-editor/tags-editor.component';
+import { TagsEditorComponent } from '@marlo/shared/contacts/editing/tags-editor/tags-editor.component';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
 
@@ -50,7 +50,7 @@ export default class TagsSection {
   protected pick(tags: string[]): void {
     void this.modalService.open(
       () =>
-        import('@marlo/shared/contacts/tag-selector-modal/tag-selector-modal.component').then(
+        import('@marlo/shared/contacts/editing/tag-selector-modal/tag-selector-modal.component').then(
           m => m.TagSelectorModalComponent,
         ),
       { tags, selectedTags: this.picked(), onToggle: picked => this.picked.set(picked) },

@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Values } from '@marlo/core/classes/record';
-import { Task } from '@marlo/core/classes/task';
+import { Task } from '@marlo/core/classes/tasks/task';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
-import { TaskListComponent } from '@marlo/shared/tasks/task-list/task-list.component';
-import { TaskStatusIconComponent } from '@marlo/shared/tasks/task-status-icon/task-status-icon.component';
-import { TaskComponent } from '@marlo/shared/tasks/task/task.component';
+import { TaskListComponent } from '@marlo/shared/tasks/list/task-list/task-list.component';
+import { TaskStatusIconComponent } from '@marlo/shared/tasks/list/task-status-icon/task-status-icon.component';
+import { TaskComponent } from '@marlo/shared/tasks/list/task/task.component';
 
 const STATES: Values<Task>[] = [
   { last_communication_method: 'sms', is_pending: true, last_content_shared_id: 'share', status: 'delayed' },

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Task } from '@marlo/core/classes/task';
+import { Task } from '@marlo/core/classes/tasks/task';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';

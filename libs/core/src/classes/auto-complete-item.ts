@@ -1,6 +1,6 @@
 import { AutoCompleteItemType } from '../constants/auto-complete-item-type';
 import { GroupedTaskTypes } from '../constants/firms/mlm';
-import { Contact } from './contact';
+import { Contact } from './contacts/contact';
 
 /** A suggestion of a search, or the chip that it has become. */
 export interface AutoCompleteItem {

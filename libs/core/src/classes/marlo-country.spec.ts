@@ -1,4 +1,4 @@
-import { IsoCountryCodes } from '../constants/iso-country-codes';
+import { IsoCountryCodes } from '../constants/locale/iso-country-codes';
 import { MarloCountry } from './marlo-country';
 
 describe('MarloCountry', () => {

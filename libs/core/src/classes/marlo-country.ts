@@ -1,4 +1,4 @@
-import { findCountry } from '../constants/country-names';
+import { findCountry } from '../constants/locale/country-names';
 import { Values, assignValues } from './record';
 
 /** A country: the back end's record of it, or one made from nothing but a name that some record holds. */

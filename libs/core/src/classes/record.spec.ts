@@ -1,11 +1,11 @@
 import { WidgetType } from '../constants/reports/widget-type';
-import { Contact } from './contact';
+import { Contact } from './contacts/contact';
 import { MarloBaseClass } from './marlo-base-class';
-import { MarloUser } from './marlo-user';
-import { PartnerOrder } from './partner-order';
-import { Task } from './task';
-import { UserOrder } from './user-order';
-import { WidgetData } from './widget-data';
+import { MarloUser } from './user/marlo-user';
+import { PartnerOrder } from './orders/partner-order';
+import { Task } from './tasks/task';
+import { UserOrder } from './orders/user-order';
+import { WidgetData } from './reports/widget-data';
 
 describe('records', () => {
   it.each<[string, new (values?: never) => object]>([

@@ -3,7 +3,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
-import { MarloUser } from '../classes/marlo-user';
+import { MarloUser } from '../classes/user/marlo-user';
 import { FeatureFlagType } from '../constants/feature-flag-types';
 import { FeatureFlagsEffects } from '../store/effects/feature-flags.effects';
 import { FeatureFlagsFacade } from '../store/facades/feature-flags.facade';

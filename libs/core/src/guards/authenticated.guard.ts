@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { ActivatedRouteSnapshot, Router, RouterStateSnapshot } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { Observable, catchError, map, of, tap } from 'rxjs';
-import { MarloUser } from '../classes/marlo-user';
+import { MarloUser } from '../classes/user/marlo-user';
 import { AuthenticationMethod } from '../constants/authentication';
 import { MarloUserService } from '../services/session/marlo-user.service';
 import { GetUserSuccess, LoginSuccess } from '../store/actions/user.actions';

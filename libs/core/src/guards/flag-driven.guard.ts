@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { CanActivate, Router } from '@angular/router';
 import { Observable, combineLatest, filter, first, map } from 'rxjs';
-import { MarloUser } from '../classes/marlo-user';
+import { MarloUser } from '../classes/user/marlo-user';
 import { FeatureFlagType } from '../constants/feature-flag-types';
 import { FeatureFlagsFacade } from '../store/facades/feature-flags.facade';
 import { UserFacade } from '../store/facades/user.facade';

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { CanActivate, Router } from '@angular/router';
 import { Observable, catchError, filter, first, map, of } from 'rxjs';
-import { MarloUser } from '../classes/marlo-user';
+import { MarloUser } from '../classes/user/marlo-user';
 import { MarloUserService } from '../services/session/marlo-user.service';
 import { UserFacade } from '../store/facades/user.facade';
 

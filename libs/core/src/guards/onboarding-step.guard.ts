@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { MarloUser } from '../classes/marlo-user';
+import { MarloUser } from '../classes/user/marlo-user';
 import { OnboardingStep } from '../constants/user-enums';
 import { FlagDrivenGuard } from './flag-driven.guard';
 

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { MarloUser } from '../classes/marlo-user';
+import { MarloUser } from '../classes/user/marlo-user';
 import { FeatureFlagType } from '../constants/feature-flag-types';
 import { FlagDrivenGuard } from './flag-driven.guard';
 import { StartupGuard } from './startup-guard';

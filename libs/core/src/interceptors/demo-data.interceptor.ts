@@ -1,7 +1,7 @@
 import { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest, HttpResponse } from '@angular/common/http';
 import { Injectable } from '@angular/core';
 import { Observable, of } from 'rxjs';
-import { DEMO_ID_PREFIX } from '../constants/demo-ids';
+import { DEMO_ID_PREFIX } from '../constants/onboarding/demo-ids';
 
 const WRITES = ['POST', 'PATCH', 'DELETE'];
 

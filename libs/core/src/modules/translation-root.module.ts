@@ -13,7 +13,7 @@ import {
   provideTranslocoNumberTransformer,
 } from '@jsverse/transloco-locale';
 import { Observable } from 'rxjs';
-import { DefaultLangCode, langToLocale } from '../constants/languages';
+import { DefaultLangCode, langToLocale } from '../constants/locale/languages';
 import { EscapeHtmlPipe, TranslocoHtmlPipe } from '../pipes/markup.pipes';
 import { DateTransformer, NumberTransformer } from '../services/locale/locale-transformers';
 import { MessageTranspiler } from '../services/locale/message-transpiler';

@@ -1,5 +1,5 @@
 import { Injectable, Pipe, PipeTransform } from '@angular/core';
-import { InventoryProducts } from '../classes/assign-order';
+import { InventoryProducts } from '../classes/orders/assign-order';
 import { filterByText } from './filter-by-text';
 
 @Injectable({ providedIn: 'root' })

@@ -1,5 +1,5 @@
 import { Injectable, Pipe, PipeTransform } from '@angular/core';
-import { SharedCartSignup } from '../classes/shared-cart';
+import { SharedCartSignup } from '../classes/orders/shared-cart';
 import { filterByText } from './filter-by-text';
 
 @Injectable({ providedIn: 'root' })

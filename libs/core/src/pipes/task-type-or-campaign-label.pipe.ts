@@ -1,7 +1,7 @@
 import { Injectable, Pipe, PipeTransform, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { Observable, combineLatest, map, of } from 'rxjs';
-import { TaskLabel } from '../classes/task-label';
+import { TaskLabel } from '../classes/tasks/task-label';
 import { CampaignTaskTypes, TaskType } from '../constants/task-types';
 import { UserFacade } from '../store/facades/user.facade';
 import { TasksQuery } from '../store/queries/tasks.query';

@@ -1,5 +1,5 @@
 import { Action, combineReducers } from '@ngrx/store';
-import { Task } from '../classes/task';
+import { Task } from '../classes/tasks/task';
 import { AddTaskSuccess, LoadAllTasksSuccess, UpdateTask, UpdateTaskSuccess } from './actions/tasks.actions';
 import { demoTwins } from './demo-mode';
 import { tasksReducer } from './reducers/tasks.reducer';

@@ -1,5 +1,5 @@
 import { translate } from '@jsverse/transloco';
-import { MarloNotification } from '../classes/marlo-notification';
+import { MarloNotification } from '../classes/user/marlo-notification';
 import { SendMarloNotification } from './actions/marlo.actions';
 
 /** Tells the user, wherever they are by now, that something they did was refused. */

@@ -1,6 +1,6 @@
 import { VQTitle, VQTitleFigures, VQTitleRanking, VQTitleRankings } from '../../constants/programs/vq-titles';
 import { MarloBaseClass } from '../marlo-base-class';
-import { ReportData } from '../report-data';
+import { ReportData } from '../reports/report-data';
 
 /** Null counts as 0; a missing figure meets no threshold. */
 type Figure = number | string | null;

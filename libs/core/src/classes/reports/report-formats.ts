@@ -1,8 +1,8 @@
 import { translate } from '@jsverse/transloco';
-import { OrderStatusNames, OrderStatuses } from '../../constants/order-statuses';
-import { OrderTypeNames, OrderTypes } from '../../constants/order-types';
+import { OrderStatusNames, OrderStatuses } from '../../constants/orders/order-statuses';
+import { OrderTypeNames, OrderTypes } from '../../constants/orders/order-types';
 import { dayjs, formatDay } from '../../utils/dates';
-import { FilterOption } from '../data-filter-model';
+import { FilterOption } from './data-filter-model';
 import { isYearFirstLocale } from './report-period';
 
 // What reports make of a row's raw values. Nothing here fails: what cannot be read passes through.

@@ -1,4 +1,4 @@
-import { DataFilterModel } from '../data-filter-model';
+import { DataFilterModel } from './data-filter-model';
 import { Values, assignValues } from '../record';
 
 /** How the user has set a report up, packed into a link. */

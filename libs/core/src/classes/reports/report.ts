@@ -1,9 +1,9 @@
-import { FilterOperatorTypes, FilterTypes } from '../../constants/filter-types';
-import { GridView } from '../../constants/grid';
+import { FilterOperatorTypes, FilterTypes } from '../../constants/reports/filter-types';
+import { GridView } from '../../constants/reports/grid';
 import { ReportPeriodType } from '../../constants/reports/report-period-type';
 import { ReportType } from '../../constants/reports/report-type';
 import { Periods } from '../../constants/user-enums';
-import { DataFilterModel } from '../data-filter-model';
+import { DataFilterModel } from './data-filter-model';
 import { Values, assignValues } from '../record';
 import { ReportColumn } from './report-column';
 import { AdditionalReportPeriods, ReportPeriod } from './report-period';

@@ -2,7 +2,7 @@ import { Directive, OnInit, afterNextRender, computed, inject, model, signal } f
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import { map } from 'rxjs';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { ContactService } from '../../services/contacts/contact.service';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { UserFacade } from '../../store/facades/user.facade';

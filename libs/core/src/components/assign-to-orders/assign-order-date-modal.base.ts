@@ -1,5 +1,5 @@
 import { Directive, computed, input, signal } from '@angular/core';
-import { AssignOrder } from '../../classes/assign-order';
+import { AssignOrder } from '../../classes/orders/assign-order';
 import { formatDay } from '../../utils/dates';
 
 /** The day on which the customer ordered: today at the latest. */

@@ -1,6 +1,6 @@
 import { Directive, OnInit, inject, input, signal } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 import { UserFacade } from '../../store/facades/user.facade';
 import { Outcome } from '../../utils/outcome';
 import { Saving } from '../../utils/saving';

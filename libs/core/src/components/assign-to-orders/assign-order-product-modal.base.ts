@@ -1,7 +1,7 @@
 import { Directive, computed, effect, inject, input, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { AssignOrder, AssignOrderLineItem, InventoryProducts } from '../../classes/assign-order';
-import { Contact } from '../../classes/contact';
+import { AssignOrder, AssignOrderLineItem, InventoryProducts } from '../../classes/orders/assign-order';
+import { Contact } from '../../classes/contacts/contact';
 import { InventoryProductsFacade } from '../../store/facades/inventory-products.facade';
 import { round, startingLine, startsValid } from './line-form';
 import { validProductInputs } from './product-item.base';

@@ -1,6 +1,6 @@
 import { Directive, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { InventoryProducts } from '../../classes/assign-order';
+import { InventoryProducts } from '../../classes/orders/assign-order';
 import { selectEntitiesAssignedOrder } from '../../store/selectors/assigned-order.selectors';
 import { AssignedContactInfo } from './assigned-groups';
 

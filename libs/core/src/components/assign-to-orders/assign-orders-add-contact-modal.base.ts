@@ -1,7 +1,7 @@
 import { Directive } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Contact } from '../../classes/contact';
-import { ContactType } from '../../constants/contact-types';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { NewContactModalBase } from '../contacts/new-contact-modal.base';
 import { customerForm, lacksRequired } from './customer-form';
 

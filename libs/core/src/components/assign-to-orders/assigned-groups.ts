@@ -1,5 +1,5 @@
-import { AssignedOrder, InventoryProducts } from '../../classes/assign-order';
-import { Contact } from '../../classes/contact';
+import { AssignedOrder, InventoryProducts } from '../../classes/orders/assign-order';
+import { Contact } from '../../classes/contacts/contact';
 
 /** What one contact has got of a product. */
 export interface AssignedContactInfo {

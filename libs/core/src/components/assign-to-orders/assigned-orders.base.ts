@@ -2,7 +2,7 @@ import { Directive, inject, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { combineLatest, debounceTime, filter, switchMap, tap, zip } from 'rxjs';
-import { AssignedOrder, InventoryProducts } from '../../classes/assign-order';
+import { AssignedOrder, InventoryProducts } from '../../classes/orders/assign-order';
 import { AssignedOrderFacade } from '../../store/facades/assigned-order.facade';
 import { InventoryProductsFacade } from '../../store/facades/inventory-products.facade';
 import { getAssignedOrdersLoaded } from '../../store/selectors/assigned-order.selectors';

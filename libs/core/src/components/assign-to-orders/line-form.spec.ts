@@ -1,4 +1,4 @@
-import { InventoryProducts } from '../../classes/assign-order';
+import { InventoryProducts } from '../../classes/orders/assign-order';
 import { lineForm, startsValid } from './line-form';
 
 const stocked = (unit_price: string, remaining_quantity: number) =>

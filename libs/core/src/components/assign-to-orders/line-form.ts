@@ -1,5 +1,5 @@
 import { FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
-import { AssignOrderLineItem, InventoryProducts } from '../../classes/assign-order';
+import { AssignOrderLineItem, InventoryProducts } from '../../classes/orders/assign-order';
 import { textControl, validPhone } from '../contacts/contact-validators';
 
 export type LineForm = FormGroup<{ quantity: FormControl<string>; total: FormControl<string> }>;

@@ -1,7 +1,7 @@
 import { DestroyRef, Directive, OnInit, inject, input, output } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { startWith } from 'rxjs';
-import { AssignOrderLineItem, InventoryProducts } from '../../classes/assign-order';
+import { AssignOrderLineItem, InventoryProducts } from '../../classes/orders/assign-order';
 import { LineForm, lineForm, round, startingLine } from './line-form';
 
 export interface validProductInputs {

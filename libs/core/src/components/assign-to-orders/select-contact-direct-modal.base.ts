@@ -1,6 +1,6 @@
 import { Directive, inject, model } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 
 /** The choice of who gets the selected products. */

@@ -1,11 +1,11 @@
 import { Directive, OnInit, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { translate } from '@jsverse/transloco';
-import { Campaign } from '../../classes/campaign';
-import { MarloNotification } from '../../classes/marlo-notification';
+import { Campaign } from '../../classes/tasks/campaign';
+import { MarloNotification } from '../../classes/user/marlo-notification';
 import { Values } from '../../classes/record';
-import { Task } from '../../classes/task';
-import { ContactType, ProspectStatus } from '../../constants/contact-types';
+import { Task } from '../../classes/tasks/task';
+import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { ORVITTA_V2 } from '../../constants/firms/integrated-mlms';
 import { CampaignsService } from '../../services/campaigns/campaigns.service';
 import { ReachOutsUnderWay } from '../../services/campaigns/reach-outs-under-way';

@@ -1,6 +1,6 @@
 import { Directive, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { filter } from 'rxjs';
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 import { TodayService } from '../../services/common/today.service';
 import { getFutureTasks, getTodaysAndBeforeTasks } from '../../services/tasks/task-days';
 import { TasksQuery } from '../../store/queries/tasks.query';

@@ -1,5 +1,5 @@
 import { Signal, computed, inject } from '@angular/core';
-import { Campaign } from '../../classes/campaign';
+import { Campaign } from '../../classes/tasks/campaign';
 import { isCampaignExpired, isCampaignExpiring } from '../../services/campaigns/campaign-rules';
 import { TodayService } from '../../services/common/today.service';
 import { dayjs } from '../../utils/dates';

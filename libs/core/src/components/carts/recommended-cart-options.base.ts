@@ -2,8 +2,8 @@ import { Directive, OnChanges, OnInit, computed, inject, input, output, signal }
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { TranslocoService } from '@jsverse/transloco';
-import { RecommendedCart, RecommendedCartOptions } from '../../classes/recommended-cart';
-import { ContactType } from '../../constants/contact-types';
+import { RecommendedCart, RecommendedCartOptions } from '../../classes/orders/recommended-cart';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { PlacementSide } from '../../constants/content-types';
 import { PreferredPlacement } from '../../services/carts/recommended-carts.service';
 import { ContactsFacade } from '../../store/facades/contacts.facade';

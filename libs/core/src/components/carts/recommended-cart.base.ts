@@ -2,10 +2,10 @@ import { DestroyRef, Directive, ErrorHandler, computed, inject, input, linkedSig
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import { EMPTY, Observable, catchError, debounceTime, map, take } from 'rxjs';
-import { Contact } from '../../classes/contact';
-import { RecommendedCart, RecommendedCartOptions } from '../../classes/recommended-cart';
-import { SharedCart } from '../../classes/shared-cart';
-import { Task } from '../../classes/task';
+import { Contact } from '../../classes/contacts/contact';
+import { RecommendedCart, RecommendedCartOptions } from '../../classes/orders/recommended-cart';
+import { SharedCart } from '../../classes/orders/shared-cart';
+import { Task } from '../../classes/tasks/task';
 import { PlacementSide } from '../../constants/content-types';
 import { filterByText } from '../../pipes/filter-by-text';
 import { RecommendedCartsService, SharedCartAnswer } from '../../services/carts/recommended-carts.service';

@@ -1,7 +1,7 @@
 import { Directive, booleanAttribute, computed, inject, input, linkedSignal } from '@angular/core';
-import { Contact } from '../../classes/contact';
-import { MarloUser } from '../../classes/marlo-user';
-import { SAMPLES_SENT_TAG } from '../../constants/contact-types';
+import { Contact } from '../../classes/contacts/contact';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { SAMPLES_SENT_TAG } from '../../constants/contacts/contact-types';
 import { ContactService } from '../../services/contacts/contact.service';
 
 /** The picture, or the initials, that stand for a contact or the user. */

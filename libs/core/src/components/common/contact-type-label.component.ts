@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
-import { ContactTypeLabel } from '../../classes/contact-type-label';
-import { ContactType } from '../../constants/contact-types';
+import { ContactTypeLabel } from '../../classes/contacts/contact-type-label';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { asTitle } from '../../utils/capitalize';
 import { MarloUserQuery } from '../../store/queries/marlo-user.query';
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
-import { DailyTypeLabel } from '../../classes/daily-type-label';
+import { DailyTypeLabel } from '../../classes/tasks/daily-type-label';
 import { DailyType } from '../../constants/user-enums';
 
 /** How much the user wants to do each day. */

@@ -1,10 +1,10 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { BehaviorSubject, of } from 'rxjs';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { MarloCountry } from '../../classes/marlo-country';
-import { PartnerOrder } from '../../classes/partner-order';
-import { PartnerProduct } from '../../classes/partner-product';
+import { PartnerOrder } from '../../classes/orders/partner-order';
+import { PartnerProduct } from '../../classes/orders/partner-product';
 import { CoreModule } from '../../modules/core.module';
 import { CountryQuery } from '../../store/queries/countries.query';
 import { MarloUserQuery } from '../../store/queries/marlo-user.query';

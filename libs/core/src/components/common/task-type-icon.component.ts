@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, OnInit, input } from '@angular/core';
-import { TaskLabel } from '../../classes/task-label';
+import { TaskLabel } from '../../classes/tasks/task-label';
 import { MLM } from '../../constants/firms/mlm';
 import { TaskType } from '../../constants/task-types';
 

@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import { filter } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
-import { TaskLabel } from '../../classes/task-label';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { TaskLabel } from '../../classes/tasks/task-label';
 import { TaskType } from '../../constants/task-types';
 import { asTitle } from '../../utils/capitalize';
 import { UserFacade } from '../../store/facades/user.facade';

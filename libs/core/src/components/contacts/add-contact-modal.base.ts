@@ -1,6 +1,6 @@
 import { Directive, computed, input, linkedSignal } from '@angular/core';
-import { Contact } from '../../classes/contact';
-import { ContactType } from '../../constants/contact-types';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { NewContactModalBase } from './new-contact-modal.base';
 
 /** Adds a contact of any kind; one without a type is categorised next. */

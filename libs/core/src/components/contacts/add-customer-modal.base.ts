@@ -1,6 +1,6 @@
 import { Directive, signal } from '@angular/core';
-import { Contact } from '../../classes/contact';
-import { ContactType } from '../../constants/contact-types';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { NewContactModalBase } from './new-contact-modal.base';
 
 /** Adds a customer whom the user looks after by hand, and goes on to their last order. */

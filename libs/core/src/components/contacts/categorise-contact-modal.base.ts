@@ -1,6 +1,6 @@
 import { Directive, computed, inject, input, signal } from '@angular/core';
-import { Contact } from '../../classes/contact';
-import { ContactType } from '../../constants/contact-types';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { ContactService } from '../../services/contacts/contact.service';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Contact } from '../../classes/contact';
-import { ContactCommunicationPlatform } from '../../constants/contact-methods';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactCommunicationPlatform } from '../../constants/contacts/contact-methods';
 import { PhoneContactsService } from '../../services/contact-import/phone-contacts.service';
 import { EmailComposerService } from '../../services/platform/email-composer.service';
 import { PlatformService } from '../../services/platform/platform.service';

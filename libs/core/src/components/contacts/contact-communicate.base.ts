@@ -1,7 +1,7 @@
 import { Directive, Signal, inject, input } from '@angular/core';
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
-import { ContactCommunicationPlatform } from '../../constants/contact-methods';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
+import { ContactCommunicationPlatform } from '../../constants/contacts/contact-methods';
 import { EventNames } from '../../constants/event-names';
 import { PhoneContactsService } from '../../services/contact-import/phone-contacts.service';
 import { ContentService } from '../../services/content/content.service';

@@ -1,5 +1,5 @@
-import { Contact } from '../../classes/contact';
-import { ContactType, ProspectStatus } from '../../constants/contact-types';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { MLM } from '../../constants/firms/mlm';
 import { MANUAL } from '../../services/contacts/contact.service';
 import { cleanFacebookID, cleanInstagramID, cleanLinkedinID } from '../../services/social/social-ids';

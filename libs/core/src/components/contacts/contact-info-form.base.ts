@@ -2,7 +2,7 @@ import { Directive, inject, model, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
 import { Observable, Subject, catchError, of, switchMap, timer } from 'rxjs';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { Values } from '../../classes/record';
 import { LocationService } from '../../services/common/location.service';
 import { AddressSearchService, AddressSuggestion, Place } from '../../services/platform/address-search.service';

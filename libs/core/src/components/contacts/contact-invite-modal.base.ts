@@ -2,7 +2,7 @@ import { Directive, computed, effect, inject, input, linkedSignal, signal, untra
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import { distinctUntilChanged } from 'rxjs';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { ContactService } from '../../services/contacts/contact.service';
 import { InviteService } from '../../services/contacts/invite.service';
 import { InvitesFacade } from '../../store/facades/invites.facade';

@@ -1,9 +1,9 @@
 import { Directive, Signal, computed, signal } from '@angular/core';
 import { AutoCompleteItem } from '../../classes/auto-complete-item';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { ListSort } from '../../classes/list-sort';
 import { AutoCompleteItemType } from '../../constants/auto-complete-item-type';
-import { ContactMethod } from '../../constants/contact-methods';
+import { ContactMethod } from '../../constants/contacts/contact-methods';
 import { kindOf } from '../search/chip-matching';
 import { ContactsSearchBaseComponent } from '../search/contacts-search.base';
 import { contactSortOptions, sortContacts } from './contact-sort';

@@ -1,6 +1,6 @@
 import { Directive, input, output } from '@angular/core';
 import { AutoCompleteItem } from '../../classes/auto-complete-item';
-import { ContactMethod, ContactMethods } from '../../constants/contact-methods';
+import { ContactMethod, ContactMethods } from '../../constants/contacts/contact-methods';
 import { EventNames } from '../../constants/event-names';
 
 /** The ways of reaching people by which a list can be narrowed. The host keeps the selection. */

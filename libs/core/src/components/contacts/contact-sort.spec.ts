@@ -1,4 +1,4 @@
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { ListSort } from '../../classes/list-sort';
 import { Sort } from '../../constants/sort';
 import { sortContacts } from './contact-sort';

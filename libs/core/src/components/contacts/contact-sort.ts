@@ -1,5 +1,5 @@
 import { translate } from '@jsverse/transloco';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { ListSort } from '../../classes/list-sort';
 import { sortedBy } from '../../constants/sort';
 

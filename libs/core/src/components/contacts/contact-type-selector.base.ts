@@ -1,7 +1,7 @@
 import { Directive, inject, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { take } from 'rxjs';
-import { ContactType } from '../../constants/contact-types';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { UserFacade } from '../../store/facades/user.facade';
 
 /** Lets the user say what a contact is to them. Saving is up to the host. */

@@ -1,6 +1,6 @@
 import { Directive, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { ListSort } from '../../classes/list-sort';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { MarloFacade } from '../../store/facades/marlo.facade';

@@ -2,9 +2,9 @@ import { Directive, OnInit, computed, effect, inject, input, signal } from '@ang
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup, Validators } from '@angular/forms';
 import { TranslocoService } from '@jsverse/transloco';
-import { Contact } from '../../classes/contact';
-import { ContactTypeLabel } from '../../classes/contact-type-label';
-import { ContactType, ProspectStatus } from '../../constants/contact-types';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactTypeLabel } from '../../classes/contacts/contact-type-label';
+import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { TasksQuery } from '../../store/queries/tasks.query';

@@ -1,5 +1,5 @@
 import { DestroyRef, Directive, computed, inject, signal } from '@angular/core';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { MANUAL } from '../../services/contacts/contact.service';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { Saving } from '../../utils/saving';

@@ -1,6 +1,6 @@
 import { Directive, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 import { TaskType } from '../../constants/task-types';
 import { getFutureTasks, getTodaysAndBeforeTasks, getTomorrowsTasks } from '../../services/tasks/task-days';
 import { PartnerFacade } from '../../store/facades/partner.facade';

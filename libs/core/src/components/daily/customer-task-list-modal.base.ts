@@ -1,9 +1,9 @@
 import { Directive, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { filter, map, switchMap } from 'rxjs';
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
-import { UserOrder } from '../../classes/user-order';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
+import { UserOrder } from '../../classes/orders/user-order';
 import { UserOrdersFacade } from '../../store/facades/user-orders.facade';
 
 /** Follows the tasks of an order that the user has just recorded. */

@@ -1,6 +1,6 @@
 import { Directive, input } from '@angular/core';
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
 import { TaskType } from '../../constants/task-types';
 
 const ICONS: Partial<Record<TaskType, string>> = {

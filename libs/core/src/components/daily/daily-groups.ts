@@ -1,4 +1,4 @@
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 import { CampaignTaskTypes, TaskType } from '../../constants/task-types';
 import { DailyType } from '../../constants/user-enums';
 import { isToday } from '../../utils/calendar-day';

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { DAILY_MAXES } from '../../constants/daily-maxes';
 import { TaskType } from '../../constants/task-types';
 import { DailyType } from '../../constants/user-enums';

@@ -1,4 +1,4 @@
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 import { TaskType } from '../../constants/task-types';
 
 /** One tile of the daily list: the day's tasks of one kind, or of one custom list. */

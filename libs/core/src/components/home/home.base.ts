@@ -14,7 +14,7 @@ import {
   takeUntil,
   timer,
 } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { UtilsService } from '../../services/common/utils.service';
 import { BackgroundFetchService } from '../../services/platform/background-fetch.service';
 import { PlatformService } from '../../services/platform/platform.service';

@@ -1,4 +1,4 @@
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { SupportChatUser } from '../../services/platform/support-chat.service';
 
 export function toSupportChatUser(user: MarloUser): SupportChatUser {

@@ -1,5 +1,5 @@
 import { inTimeZone } from '../../../../../src/testing/time-zone';
-import { Notification } from '../../classes/notification';
+import { Notification } from '../../classes/user/notification';
 import { DateRange, filterByDate, rangeStarts, sortByDate } from './notification-dates';
 
 const sentAt = (time: number | string) =>

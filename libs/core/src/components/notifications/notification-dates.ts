@@ -1,4 +1,4 @@
-import { Notification } from '../../classes/notification';
+import { Notification } from '../../classes/user/notification';
 import { dayjs } from '../../utils/dates';
 
 export type DateRange = 'today' | 'week' | 'month';

@@ -1,6 +1,6 @@
 import { Directive, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { NotificationPreference } from '../../classes/notification';
+import { NotificationPreference } from '../../classes/user/notification';
 import { NotificationPreferencesFacade } from '../../store/facades/notification-preferences.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { Saving } from '../../utils/saving';

@@ -1,4 +1,4 @@
-import { Notification } from '../../classes/notification';
+import { Notification } from '../../classes/user/notification';
 
 /** What a notification is about, which decides where it leads. */
 export enum NotificationSubject {

@@ -2,7 +2,7 @@ import { DestroyRef, Directive, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store, createSelector } from '@ngrx/store';
 import { Subscription } from 'rxjs';
-import { Notification } from '../../classes/notification';
+import { Notification } from '../../classes/user/notification';
 import { NotificationViewed, SetSeenNotifications } from '../../store/actions/notifications.actions';
 import { selectAllNotifications } from '../../store/selectors/notifications.selectors';
 import { sortByDate } from './notification-dates';

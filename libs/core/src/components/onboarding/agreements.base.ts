@@ -2,7 +2,7 @@ import { Directive, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { filter, first, switchMap } from 'rxjs';
-import { Agreement } from '../../classes/agreement';
+import { Agreement } from '../../classes/user/agreement';
 import { AgreementsFacade } from '../../store/facades/agreements.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { UtilsFacade } from '../../store/facades/utils.facade';

@@ -1,9 +1,9 @@
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
-import { UserOrder } from '../../classes/user-order';
-import { ContactType, ProspectStatus } from '../../constants/contact-types';
-import { DEMO_ID_PREFIX } from '../../constants/demo-ids';
-import { OrderFrequencyType } from '../../constants/order-frequency-types';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
+import { UserOrder } from '../../classes/orders/user-order';
+import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
+import { DEMO_ID_PREFIX } from '../../constants/onboarding/demo-ids';
+import { OrderFrequencyType } from '../../constants/orders/order-frequency-types';
 import { TaskType } from '../../constants/task-types';
 import { dayjs } from '../../utils/dates';
 

@@ -1,5 +1,5 @@
 import { Directive, computed, input, output } from '@angular/core';
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 
 /** All learning tasks as one path. */
 @Directive()

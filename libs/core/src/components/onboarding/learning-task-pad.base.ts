@@ -1,7 +1,7 @@
 import { Directive, inject, input } from '@angular/core';
-import { MarloUser } from '../../classes/marlo-user';
-import { Task } from '../../classes/task';
-import { LearningActions } from '../../constants/learning-actions';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { Task } from '../../classes/tasks/task';
+import { LearningActions } from '../../constants/onboarding/learning-actions';
 import { OUTSIDE_SERVICES } from '../../constants/outside-services';
 import { LanguageService } from '../../services/locale/language.service';
 import { OpenLinksService } from '../../services/navigation/open-links.service';

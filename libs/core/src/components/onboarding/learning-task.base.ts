@@ -1,5 +1,5 @@
 import { Directive, computed, input } from '@angular/core';
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 import { isTaskExpiringDateAssigned } from '../../services/tasks/task-rules';
 
 const COLOURS = 7;

@@ -1,6 +1,6 @@
 import { Directive, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { UserFacade } from '../../store/facades/user.facade';
 import { dayjs } from '../../utils/dates';
 import { Saving } from '../../utils/saving';

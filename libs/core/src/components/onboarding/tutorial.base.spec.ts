@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { of } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
-import { Tutorial, TutorialEntry } from '../../classes/tutorial';
-import { TutorialName } from '../../constants/tutorials';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { Tutorial, TutorialEntry } from '../../classes/onboarding/tutorial';
+import { TutorialName } from '../../constants/onboarding/tutorials';
 import { IS_DEMO } from '../../store/demo-mode';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { OnboardingFacade } from '../../store/facades/onboarding.facade';

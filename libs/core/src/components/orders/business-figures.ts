@@ -1,4 +1,4 @@
-import { BusinessFigures } from '../../classes/partner-order';
+import { BusinessFigures } from '../../classes/orders/partner-order';
 import { withDecimalSign } from '../../utils/numbers';
 
 /** Such as "12 BV 8 PV". */

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { PartnerOrder } from '../../classes/partner-order';
+import { PartnerOrder } from '../../classes/orders/partner-order';
 import { describeFigures } from './business-figures';
 
 /** What an order counts for in the firm's own figures. */

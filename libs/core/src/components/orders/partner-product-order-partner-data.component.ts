@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { PartnerProductOrder } from '../../classes/partner-order';
+import { PartnerProductOrder } from '../../classes/orders/partner-order';
 import { describeFigures } from './business-figures';
 
 /** What one line of an order counts for in the firm's own figures. */

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { DEFAULT_CURRENCY } from '../../classes/partner-order';
+import { DEFAULT_CURRENCY } from '../../classes/orders/partner-order';
 import { CustomCurrencyPipe } from '../../pipes/custom-currency.pipe';
 
 /** A price; nothing for what is free. */

@@ -1,7 +1,7 @@
 import { Signal, inject } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { switchMap } from 'rxjs';
-import { PartnerProduct } from '../../classes/partner-product';
+import { PartnerProduct } from '../../classes/orders/partner-product';
 import { TasksQuery } from '../../store/queries/tasks.query';
 
 /** The product of the firm's catalogue that has the id. */

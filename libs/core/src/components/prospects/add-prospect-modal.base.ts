@@ -1,9 +1,9 @@
 import { DestroyRef, Directive, inject, model, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import { Contact } from '../../classes/contact';
-import { ContactNote } from '../../classes/contact-note';
-import { Task } from '../../classes/task';
-import { ContactType } from '../../constants/contact-types';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactNote } from '../../classes/contacts/contact-note';
+import { Task } from '../../classes/tasks/task';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
 import { mergeEditedTags } from '../../services/contacts/contact-tags';
 import { ProspectWithoutTask } from '../../services/contacts/prospect-without-task';

@@ -1,6 +1,6 @@
 import { Directive, inject, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { UserFacade } from '../../store/facades/user.facade';
 import { FillFunnelQuery } from '../../store/queries/fill-funnel.query';
 

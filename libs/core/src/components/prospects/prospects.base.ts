@@ -1,6 +1,6 @@
 import { Directive, computed, signal } from '@angular/core';
-import { Task } from '../../classes/task';
-import { ContactType } from '../../constants/contact-types';
+import { Task } from '../../classes/tasks/task';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { ProspectTaskTypes, TaskType } from '../../constants/task-types';
 import { byFirstName } from '../../services/contacts/contact-names';
 import { getFutureTasks, getTodaysAndBeforeTasks } from '../../services/tasks/task-days';

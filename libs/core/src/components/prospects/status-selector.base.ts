@@ -1,5 +1,5 @@
 import { Directive, booleanAttribute, input, output } from '@angular/core';
-import { ProspectStatus } from '../../constants/contact-types';
+import { ProspectStatus } from '../../constants/contacts/contact-types';
 
 /** Asks how interested a prospect is. What follows from the answer is up to the host. */
 @Directive()

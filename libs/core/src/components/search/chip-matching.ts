@@ -1,5 +1,5 @@
 import { AutoCompleteItem } from '../../classes/auto-complete-item';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { AutoCompleteItemType as Type } from '../../constants/auto-complete-item-type';
 import { groupBy } from '../../utils/group-by';
 

@@ -1,9 +1,9 @@
 import { translate } from '@jsverse/transloco';
 import { AutoCompleteItem } from '../../classes/auto-complete-item';
-import { Contact } from '../../classes/contact';
-import { ContactTypeLabel } from '../../classes/contact-type-label';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactTypeLabel } from '../../classes/contacts/contact-type-label';
 import { AutoCompleteItemType as Type } from '../../constants/auto-complete-item-type';
-import { ContactType, NonDownlineNonCustomerContactTypes } from '../../constants/contact-types';
+import { ContactType, NonDownlineNonCustomerContactTypes } from '../../constants/contacts/contact-types';
 import { MLM } from '../../constants/firms/mlm';
 import { tagLabel } from '../../services/contacts/tag-label';
 import { capitalize } from '../../utils/capitalize';

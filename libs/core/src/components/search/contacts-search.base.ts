@@ -2,10 +2,10 @@ import { Directive, computed, effect, inject, input, output, untracked } from '@
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EMPTY, Observable, Subject, debounceTime, distinctUntilChanged, map, mergeWith } from 'rxjs';
 import { AutoCompleteItem } from '../../classes/auto-complete-item';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { AutoCompleteItemType as Type } from '../../constants/auto-complete-item-type';
-import { ContactMethods } from '../../constants/contact-methods';
-import { ContactType } from '../../constants/contact-types';
+import { ContactMethods } from '../../constants/contacts/contact-methods';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { ContactService } from '../../services/contacts/contact.service';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { UserFacade } from '../../store/facades/user.facade';

@@ -1,8 +1,8 @@
 import { translate } from '@jsverse/transloco';
 import { AutoCompleteItem } from '../../classes/auto-complete-item';
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
-import { TaskLabel } from '../../classes/task-label';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
+import { TaskLabel } from '../../classes/tasks/task-label';
 import { AutoCompleteItemType as Type } from '../../constants/auto-complete-item-type';
 import { GroupedTaskTypes, MLM } from '../../constants/firms/mlm';
 import { NonIntegratedCustomerCareTaskTypes, TaskType } from '../../constants/task-types';

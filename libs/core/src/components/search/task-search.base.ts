@@ -2,11 +2,11 @@ import { DestroyRef, Directive, computed, effect, inject, input, output, untrack
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Observable, debounceTime, map } from 'rxjs';
 import { AutoCompleteItem } from '../../classes/auto-complete-item';
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
-import { TaskLabel } from '../../classes/task-label';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
+import { TaskLabel } from '../../classes/tasks/task-label';
 import { AutoCompleteItemType as Type } from '../../constants/auto-complete-item-type';
-import { ContactMethods } from '../../constants/contact-methods';
+import { ContactMethods } from '../../constants/contacts/contact-methods';
 import { FeatureFlagType } from '../../constants/feature-flag-types';
 import { TaskType, TeamCareTaskType } from '../../constants/task-types';
 import { ContactService } from '../../services/contacts/contact.service';

@@ -4,7 +4,7 @@ import { NonNullableFormBuilder } from '@angular/forms';
 import { TranslocoService } from '@jsverse/transloco';
 import { Store } from '@ngrx/store';
 import { asapScheduler, filter, map, merge, observeOn } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { PartnerSync } from '../../store/actions/partner.actions';
 import { UserFacade } from '../../store/facades/user.facade';
 import { UtilsFacade } from '../../store/facades/utils.facade';

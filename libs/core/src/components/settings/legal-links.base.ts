@@ -1,5 +1,5 @@
 import { Directive, booleanAttribute, inject, input } from '@angular/core';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { PRODUCT_LEGAL_LINKS } from '../../constants/legal-links';
 
 /** The terms and the privacy policy that hold for a user: their firm's own, else the product's. */

@@ -2,7 +2,7 @@ import { Directive, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { filter, map } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { DarkModeService } from '../../services/common/dark-mode.service';
 import { OpenLinksService } from '../../services/navigation/open-links.service';
 import { MarloUserService } from '../../services/session/marlo-user.service';

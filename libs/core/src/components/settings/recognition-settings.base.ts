@@ -1,8 +1,8 @@
 import { Directive, OnInit, computed, inject, input } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
-import { MarloUser } from '../../classes/marlo-user';
-import { NOTHING_SHARED, RecognitionProfile } from '../../classes/recognition-profile';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { NOTHING_SHARED, RecognitionProfile } from '../../classes/user/recognition-profile';
 import { UserSettingFacade } from '../../store/facades/user-setting.facade';
 import { Saving } from '../../utils/saving';
 

@@ -1,7 +1,7 @@
 import { Directive, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { MarloUser } from '../../classes/marlo-user';
-import { NOTHING_SHARED, RecognitionProfile } from '../../classes/recognition-profile';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { NOTHING_SHARED, RecognitionProfile } from '../../classes/user/recognition-profile';
 import { UserSettingFacade } from '../../store/facades/user-setting.facade';
 import { Outcome } from '../../utils/outcome';
 import { ProfileBaseComponent } from './profile.base';

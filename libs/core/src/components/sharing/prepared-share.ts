@@ -1,5 +1,5 @@
 import { computed, inject, signal } from '@angular/core';
-import { ContactContent } from '../../classes/contact-content';
+import { ContactContent } from '../../classes/contacts/contact-content';
 import { ContentFacade } from '../../store/facades/content.facade';
 
 /**

@@ -1,8 +1,8 @@
 import { DestroyRef, Directive, OnInit, computed, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { timer } from 'rxjs';
-import { ContactContent } from '../../classes/contact-content';
-import { Content } from '../../classes/content';
+import { ContactContent } from '../../classes/contacts/contact-content';
+import { Content } from '../../classes/content/content';
 import { ContactContentDestination } from '../../constants/content-types';
 import { DoNotContactExceptions } from '../../constants/firms/do-not-contact-exceptions';
 import { PhoneContactsService } from '../../services/contact-import/phone-contacts.service';

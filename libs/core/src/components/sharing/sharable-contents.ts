@@ -1,7 +1,7 @@
 import { Signal, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
-import { Content } from '../../classes/content';
+import { Content } from '../../classes/content/content';
 import { ContentQuery } from '../../store/queries/content.query';
 import { isSharableContent } from './shared-item';
 

@@ -1,12 +1,12 @@
 import { Directive, OnDestroy, Signal, computed, inject, input, signal } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { Subscription, interval } from 'rxjs';
-import { Contact } from '../../classes/contact';
-import { ContactContent } from '../../classes/contact-content';
-import { Content } from '../../classes/content';
-import { MarloUser } from '../../classes/marlo-user';
-import { Task } from '../../classes/task';
-import { ContactCommunicationPlatform as Platform } from '../../constants/contact-methods';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactContent } from '../../classes/contacts/contact-content';
+import { Content } from '../../classes/content/content';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { Task } from '../../classes/tasks/task';
+import { ContactCommunicationPlatform as Platform } from '../../constants/contacts/contact-methods';
 import { ContactContentDestination as Destination } from '../../constants/content-types';
 import { DoNotContactExceptions } from '../../constants/firms/do-not-contact-exceptions';
 import { contentName } from '../../pipes/content-name.pipe';

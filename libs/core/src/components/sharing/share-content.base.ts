@@ -1,9 +1,9 @@
 import { Directive, Signal, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
-import { Contact } from '../../classes/contact';
-import { ContactContent } from '../../classes/contact-content';
-import { Content } from '../../classes/content';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactContent } from '../../classes/contacts/contact-content';
+import { Content } from '../../classes/content/content';
 import { ContactContentDestination } from '../../constants/content-types';
 import { PhoneContactsService } from '../../services/contact-import/phone-contacts.service';
 import { ContactService } from '../../services/contacts/contact.service';

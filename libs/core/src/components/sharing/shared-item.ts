@@ -1,5 +1,5 @@
-import { ContactContent } from '../../classes/contact-content';
-import { Content } from '../../classes/content';
+import { ContactContent } from '../../classes/contacts/contact-content';
+import { Content } from '../../classes/content/content';
 import { ContentType } from '../../constants/content-types';
 
 /** A cart goes out only as a shared cart, which has screens of its own. */

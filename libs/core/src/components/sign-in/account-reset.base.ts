@@ -2,7 +2,7 @@ import { Directive, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { filter } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { ShownPageBase } from '../common/shown-page.base';
 import { MarloUserService } from '../../services/session/marlo-user.service';
 import { TokenOwnerService } from '../../services/session/token-owner.service';

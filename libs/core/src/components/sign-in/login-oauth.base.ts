@@ -1,5 +1,5 @@
 import { Directive } from '@angular/core';
-import { AuthConfigBase } from '../../classes/auth-config';
+import { AuthConfigBase } from '../../classes/user/auth-config';
 import { LoginBaseComponent } from './login.base';
 
 /** Leads to an identity provider's page as soon as the store knows its address. */

@@ -1,7 +1,7 @@
 import { DestroyRef, Directive, OnInit, inject, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Observable, debounceTime, filter } from 'rxjs';
-import { AuthConfigBase } from '../../classes/auth-config';
+import { AuthConfigBase } from '../../classes/user/auth-config';
 import { AuthenticationProvider, LoginErrorCode } from '../../constants/authentication';
 import { MarloUserService } from '../../services/session/marlo-user.service';
 import { OnboardingFacade } from '../../store/facades/onboarding.facade';

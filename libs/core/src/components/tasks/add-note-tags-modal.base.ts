@@ -2,10 +2,10 @@ import { Directive, computed, inject, input, linkedSignal, model } from '@angula
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import { Store } from '@ngrx/store';
-import { Contact } from '../../classes/contact';
-import { ContactNote } from '../../classes/contact-note';
-import { Task } from '../../classes/task';
-import { UserOrder } from '../../classes/user-order';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactNote } from '../../classes/contacts/contact-note';
+import { Task } from '../../classes/tasks/task';
+import { UserOrder } from '../../classes/orders/user-order';
 import { mergeEditedTags } from '../../services/contacts/contact-tags';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { TasksFacade } from '../../store/facades/tasks.facade';

@@ -1,10 +1,10 @@
 import { DestroyRef, Directive, computed, inject, model, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
-import { TaskLabel } from '../../classes/task-label';
-import { ContactType, NonDownlineNonCustomerContactTypes } from '../../constants/contact-types';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
+import { TaskLabel } from '../../classes/tasks/task-label';
+import { ContactType, NonDownlineNonCustomerContactTypes } from '../../constants/contacts/contact-types';
 import { ContactService } from '../../services/contacts/contact.service';
 import { TasksService } from '../../services/tasks/tasks.service';
 import { ContactsFacade } from '../../store/facades/contacts.facade';

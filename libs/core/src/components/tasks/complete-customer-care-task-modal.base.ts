@@ -1,7 +1,7 @@
 import { Directive, computed, inject, input } from '@angular/core';
 import { take } from 'rxjs';
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
 import { TasksService } from '../../services/tasks/tasks.service';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { follow } from '../../utils/follow';

@@ -1,4 +1,4 @@
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 import { CustomerCareTaskTypes, TaskType } from '../../constants/task-types';
 import { canReschedule, completionStep } from './completion-step';
 

@@ -1,4 +1,4 @@
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 import { CampaignTaskTypes, CustomerCareTaskTypes, TaskType, TeamCareTaskType } from '../../constants/task-types';
 
 export type CompletionStep =

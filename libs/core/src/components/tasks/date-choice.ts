@@ -1,5 +1,5 @@
 import { signal } from '@angular/core';
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 import { dayjs } from '../../utils/dates';
 
 /** What a host of the date pad keeps of it: the day, and whether the task was done on that day already. */

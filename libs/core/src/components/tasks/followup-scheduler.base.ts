@@ -1,7 +1,7 @@
 import { Directive, computed, inject, input, linkedSignal, output, signal } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import type { Dayjs } from 'dayjs';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { TaskType } from '../../constants/task-types';
 import { ContactService } from '../../services/contacts/contact.service';
 import { dayjs, formatDay } from '../../utils/dates';

@@ -1,8 +1,8 @@
 import { Directive, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
 import { UserFacade } from '../../store/facades/user.facade';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 

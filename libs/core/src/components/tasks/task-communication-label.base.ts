@@ -1,6 +1,6 @@
 import { Directive, booleanAttribute, computed, inject, input } from '@angular/core';
-import { Contact } from '../../classes/contact';
-import { ContactCommunicationPlatform } from '../../constants/contact-methods';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactCommunicationPlatform } from '../../constants/contacts/contact-methods';
 import { ChannelOpener } from '../contacts/channel-opener';
 
 const { Email, Instagram, LinkedIn, Messenger, SMS, WhatsApp } = ContactCommunicationPlatform;

@@ -1,7 +1,7 @@
 import { Directive, computed, inject, input } from '@angular/core';
 import { Observable, map, of, switchMap } from 'rxjs';
-import { ContactContent } from '../../classes/contact-content';
-import { ContentID } from '../../classes/content-link';
+import { ContactContent } from '../../classes/contacts/contact-content';
+import { ContentID } from '../../classes/content/content-link';
 import { ContentType } from '../../constants/content-types';
 import { ContentQuery } from '../../store/queries/content.query';
 import { RecommendedCartsQuery } from '../../store/queries/recommended-carts.query';

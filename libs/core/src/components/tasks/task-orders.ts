@@ -1,7 +1,7 @@
 import { Signal, computed, inject } from '@angular/core';
 import { filter, of } from 'rxjs';
-import { PartnerOrder } from '../../classes/partner-order';
-import { Task } from '../../classes/task';
+import { PartnerOrder } from '../../classes/orders/partner-order';
+import { Task } from '../../classes/tasks/task';
 import { OrdersQuery } from '../../store/queries/orders.query';
 import { TasksQuery } from '../../store/queries/tasks.query';
 import { follow } from '../../utils/follow';

@@ -1,7 +1,7 @@
 import { Signal, computed, inject } from '@angular/core';
 import { of } from 'rxjs';
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
 import { TeamCareTaskType } from '../../constants/task-types';
 import { TrendingUsersService } from '../../services/team/trending-users.service';
 import { TrendingUsersFacade } from '../../store/facades/trending-users.facade';

@@ -1,7 +1,7 @@
 import { DestroyRef, Directive, Signal, computed, inject, input } from '@angular/core';
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
-import { ContactType } from '../../constants/contact-types';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
 import { TasksService } from '../../services/tasks/tasks.service';
 import { ContactsFacade } from '../../store/facades/contacts.facade';

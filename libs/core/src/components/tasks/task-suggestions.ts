@@ -1,8 +1,8 @@
 import { Signal, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Contact } from '../../classes/contact';
-import { Content } from '../../classes/content';
-import { Task } from '../../classes/task';
+import { Contact } from '../../classes/contacts/contact';
+import { Content } from '../../classes/content/content';
+import { Task } from '../../classes/tasks/task';
 import { ReservedContentNames } from '../../constants/content-types';
 import { SORVANE_WHITELABEL } from '../../constants/firms/white-labeled-mlms';
 import { ContentService } from '../../services/content/content.service';

@@ -1,6 +1,6 @@
 import { DestroyRef, Directive, Signal, WritableSignal, computed, inject, linkedSignal, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 import { TaskType } from '../../constants/task-types';
 import { TodayService } from '../../services/common/today.service';
 import { getCurrentTasks } from '../../services/tasks/task-days';

@@ -1,7 +1,7 @@
 import { Directive, computed, inject, input, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
 import { ContactService } from '../../services/contacts/contact.service';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 

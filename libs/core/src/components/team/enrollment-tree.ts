@@ -1,4 +1,4 @@
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { Figure } from '../../utils/percentage';
 import { FPLTypes } from './fpl-types';
 

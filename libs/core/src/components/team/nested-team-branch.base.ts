@@ -1,5 +1,5 @@
 import { Directive, computed, inject, input, signal } from '@angular/core';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { MLM } from '../../constants/firms/mlm';
 import { ContactService } from '../../services/contacts/contact.service';
 import { amountOf, enrolledBy, kpiOf, qualificationOf } from './enrollment-tree';

@@ -1,6 +1,6 @@
 import { Directive, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ContactType } from '../../constants/contact-types';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { FPL_ACTIVE_DATE, topLevelOf } from './enrollment-tree';

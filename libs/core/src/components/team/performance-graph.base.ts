@@ -1,10 +1,10 @@
 import { Directive, computed, inject, input, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { translate } from '@jsverse/transloco';
-import { Contact } from '../../classes/contact';
-import { TrendingUserWeek } from '../../classes/trending-user-week';
+import { Contact } from '../../classes/contacts/contact';
+import { TrendingUserWeek } from '../../classes/reports/trending-user-week';
 import { MLM } from '../../constants/firms/mlm';
-import { TrendingUsersMetric } from '../../constants/trending-users-metric';
+import { TrendingUsersMetric } from '../../constants/reports/trending-users-metric';
 import { ContactService } from '../../services/contacts/contact.service';
 import { PerformanceGroup, PerformanceSeries } from '../../services/team/performance-series';
 import { TrendingUsersFacade } from '../../store/facades/trending-users.facade';

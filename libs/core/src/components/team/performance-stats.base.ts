@@ -1,8 +1,8 @@
 import { DestroyRef, Directive, OnInit, computed, inject, input } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { filter, switchMap, take } from 'rxjs';
-import { Contact } from '../../classes/contact';
-import { TrendingUsersMetric } from '../../constants/trending-users-metric';
+import { Contact } from '../../classes/contacts/contact';
+import { TrendingUsersMetric } from '../../constants/reports/trending-users-metric';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { TrendingUsersFacade } from '../../store/facades/trending-users.facade';
 

@@ -2,9 +2,9 @@ import { Directive, Signal, computed, inject, input, linkedSignal, signal } from
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EMPTY, Observable } from 'rxjs';
 import { AutoCompleteItem } from '../../classes/auto-complete-item';
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
-import { TaskLabel } from '../../classes/task-label';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
+import { TaskLabel } from '../../classes/tasks/task-label';
 import { MLM } from '../../constants/firms/mlm';
 import { TaskType } from '../../constants/task-types';
 import { TasksFacade } from '../../store/facades/tasks.facade';

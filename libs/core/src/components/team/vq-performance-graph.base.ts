@@ -2,10 +2,10 @@ import { Directive, OnInit, computed, inject, input, linkedSignal, signal } from
 import { toSignal } from '@angular/core/rxjs-interop';
 import { translate } from '@jsverse/transloco';
 import { EMPTY } from 'rxjs';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { VqPerformance } from '../../classes/programs/vq-performance';
 import { Months } from '../../classes/reports/months';
-import { WidgetData } from '../../classes/widget-data';
+import { WidgetData } from '../../classes/reports/widget-data';
 import { MLM } from '../../constants/firms/mlm';
 import { WidgetType } from '../../constants/reports/widget-type';
 import { PartnerBusinessFacade } from '../../store/facades/partner-business.facade';

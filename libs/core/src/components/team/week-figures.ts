@@ -1,7 +1,7 @@
 import { Signal, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { TrendingUserWeek, WeeklyCount } from '../../classes/trending-user-week';
-import { TrendingUsersMetric } from '../../constants/trending-users-metric';
+import { TrendingUserWeek, WeeklyCount } from '../../classes/reports/trending-user-week';
+import { TrendingUsersMetric } from '../../constants/reports/trending-users-metric';
 import { UserFacade } from '../../store/facades/user.facade';
 import { Figure } from '../../utils/percentage';
 

@@ -1,4 +1,4 @@
-import { ContactType } from '../contact-types';
+import { ContactType } from '../contacts/contact-types';
 import { CommonTeamCareTaskType, TaskType, TaskTypeGroupingName } from '../task-types';
 import { BRINTEL, DRAVIK, KADRIO, ORVITTA_V2, ROSMERE, SORVANE_MLM, ZENTRAE } from './integrated-mlms';
 import { MLM, MLMAuthorizationType } from './mlm';

@@ -1,4 +1,4 @@
-import { ContactType } from '../contact-types';
+import { ContactType } from '../contacts/contact-types';
 import { TaskType, TaskTypeGroupingName } from '../task-types';
 import { MLM, MLMAuthorizationType } from './mlm';
 import { contactLabels, integratedMLM, logoFile } from './mlm-template';

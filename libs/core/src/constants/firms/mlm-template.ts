@@ -1,4 +1,4 @@
-import { ContactType } from '../contact-types';
+import { ContactType } from '../contacts/contact-types';
 import { CommonTeamCareTaskType, TaskType } from '../task-types';
 import { PerformanceMetric } from '../user-enums';
 import { ContactTypeLabelMapping, DEFAULT_SUPPORTED_LANGUAGES, MLM, MLMAuthorizationType } from './mlm';

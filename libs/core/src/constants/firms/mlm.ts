@@ -1,6 +1,6 @@
-import { ContactType } from '../contact-types';
+import { ContactType } from '../contacts/contact-types';
 import { TaskType, TaskTypeGroupingName } from '../task-types';
-import { SHIPPING_CARRIERS } from '../tracking-links';
+import { SHIPPING_CARRIERS } from '../orders/tracking-links';
 import { PerformanceMetric } from '../user-enums';
 
 /** How users connect their firm's back office. */

@@ -1,5 +1,5 @@
 import texts from '../../../../../src/i18n/en.json';
-import { ContactType } from '../contact-types';
+import { ContactType } from '../contacts/contact-types';
 import { TaskType, TeamCareTaskType } from '../task-types';
 import { DEMO_MLM, DEMO_ORVITTA, DEMO_WELLOA } from './demo-mlms';
 import { GARNOCK, LUMBROOK, QUENBY, SORVANE_MLM } from './integrated-mlms';

@@ -1,4 +1,4 @@
-import { ContactType } from '../contact-types';
+import { ContactType } from '../contacts/contact-types';
 import { TaskType, TeamCareTaskType } from '../task-types';
 import { DEFAULT_SUPPORTED_LANGUAGES, MLM, MLMAuthorizationType } from './mlm';
 import { logoFile } from './mlm-template';

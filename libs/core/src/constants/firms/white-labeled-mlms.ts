@@ -1,5 +1,5 @@
 import { CommonTeamCareTaskType, TaskType, TaskTypeGroupingName, TeamCareTaskType } from '../task-types';
-import { SHIPPING_CARRIERS } from '../tracking-links';
+import { SHIPPING_CARRIERS } from '../orders/tracking-links';
 import { PerformanceMetric } from '../user-enums';
 import { SORVANE_MLM } from './integrated-mlms';
 import { MLM, MLMAuthorizationType } from './mlm';

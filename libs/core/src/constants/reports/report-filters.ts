@@ -1,7 +1,7 @@
-import { DataFilterModel, FilterOption } from '../../classes/data-filter-model';
+import { DataFilterModel, FilterOption } from '../../classes/reports/data-filter-model';
 import { Values } from '../../classes/record';
 import { FIELDNAME_PERIOD } from '../../classes/reports/report';
-import { FilterOperatorTypes, FilterTypes } from '../filter-types';
+import { FilterOperatorTypes, FilterTypes } from './filter-types';
 
 // The kinds of filters that reports offer.
 

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { FeatureFlagType } from '../../constants/feature-flag-types';
 import { OnboardingStep } from '../../constants/user-enums';
 import { OnboardingStepGuard } from '../onboarding-step.guard';

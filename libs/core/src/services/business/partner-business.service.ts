@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Observable, map } from 'rxjs';
-import { KPISnapshot } from '../../classes/kpi-snapshot';
-import { MarloUser } from '../../classes/marlo-user';
+import { KPISnapshot } from '../../classes/reports/kpi-snapshot';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import { PartnerBusinessMetrics } from '../../classes/reports/partner-business-metrics';
 import { MarloBaseService } from '../rest/marlo-base.service';

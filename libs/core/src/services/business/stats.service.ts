@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
-import { PartnerStats } from '../../classes/partner-product';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { PartnerStats } from '../../classes/orders/partner-product';
 import { MarloBaseService } from '../rest/marlo-base.service';
 
 /** A firm's statistics. */

@@ -1,9 +1,9 @@
-import { Campaign } from '../../classes/campaign';
-import { CampaignTemplate } from '../../classes/campaign-template';
-import { Contact } from '../../classes/contact';
+import { Campaign } from '../../classes/tasks/campaign';
+import { CampaignTemplate } from '../../classes/tasks/campaign-template';
+import { Contact } from '../../classes/contacts/contact';
 import { Values } from '../../classes/record';
-import { Task } from '../../classes/task';
-import { ContactType, ProspectStatus } from '../../constants/contact-types';
+import { Task } from '../../classes/tasks/task';
+import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
 import * as rules from './campaign-rules';
 

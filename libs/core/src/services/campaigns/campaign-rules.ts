@@ -1,7 +1,7 @@
-import { Campaign } from '../../classes/campaign';
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
-import { ContactType } from '../../constants/contact-types';
+import { Campaign } from '../../classes/tasks/campaign';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
 import { DateValue, dayStart, timeOf } from '../../utils/calendar-day';
 import { unskipTask } from '../tasks/task-rules';

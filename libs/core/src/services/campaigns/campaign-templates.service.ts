@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Observable, catchError, map } from 'rxjs';
-import { CampaignTemplate } from '../../classes/campaign-template';
-import { MarloUser } from '../../classes/marlo-user';
+import { CampaignTemplate } from '../../classes/tasks/campaign-template';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import { isCampaignExpired, isCampaignExpiring } from './campaign-rules';
 import { MarloBaseService } from '../rest/marlo-base.service';

@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { Observable, catchError, map } from 'rxjs';
-import { Campaign } from '../../classes/campaign';
-import { Contact } from '../../classes/contact';
-import { MarloUser } from '../../classes/marlo-user';
+import { Campaign } from '../../classes/tasks/campaign';
+import { Contact } from '../../classes/contacts/contact';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 import { TasksQuery } from '../../store/queries/tasks.query';
 import * as rules from './campaign-rules';
 import { MarloBaseService } from '../rest/marlo-base.service';

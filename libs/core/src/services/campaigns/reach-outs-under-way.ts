@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 
 /** New tasks join the store only with the server's answer. Until then nobody must get a second one. */
 @Injectable({ providedIn: 'root' })

@@ -1,9 +1,9 @@
 import { Injectable } from '@angular/core';
 import { Observable, catchError, map } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
-import { RecommendedCart } from '../../classes/recommended-cart';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { RecommendedCart } from '../../classes/orders/recommended-cart';
 import { Values, recordsFrom } from '../../classes/record';
-import { SharedCart, SharedCartActivity, SharedCartSignup } from '../../classes/shared-cart';
+import { SharedCart, SharedCartActivity, SharedCartSignup } from '../../classes/orders/shared-cart';
 import { ContentType } from '../../constants/content-types';
 import { MarloBaseService, PathValues } from '../rest/marlo-base.service';
 import { longCall } from '../rest/request-context';

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { Observable, catchError, map } from 'rxjs';
-import { Weather } from '../../classes/weather';
+import { Weather } from '../../classes/contacts/weather';
 import { OPENWEATHERKEY } from '../../constants/core.config';
 import { WEATHER_HOST_URL } from '../../constants/outside-services';
 import { MarloBaseService } from '../rest/marlo-base.service';

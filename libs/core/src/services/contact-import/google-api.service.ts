@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Observable, defer, map, switchMap } from 'rxjs';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 
 const SCRIPT = 'https://apis.google.com/js/client:platform.js';
 const PEOPLE_API = 'https://people.googleapis.com/$discovery/rest?version=v1';

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { PHONE_ORIGIN } from '../contacts/contact.service';
 import { PhoneContactsService } from './phone-contacts.service';
 import { PhonebookEntry } from '../platform/phonebook.service';

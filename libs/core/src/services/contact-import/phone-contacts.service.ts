@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { PHONE_ORIGIN } from '../contacts/contact.service';
 import { dataUrlOf } from '../../utils/data-url';
 import { dayjs } from '../../utils/dates';

@@ -1,4 +1,4 @@
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { formatDay } from '../../utils/dates';
 
 const WHOLE_DATE = 'MMM DD, YYYY';

@@ -1,4 +1,4 @@
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { Values } from '../../classes/record';
 import { ContactMapping, ContactMatcher } from './contact-matching';
 import { loadPhoneNumbers } from '../../utils/phone-numbers';

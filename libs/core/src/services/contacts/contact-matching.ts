@@ -1,4 +1,4 @@
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { groupBy } from '../../utils/group-by';
 import { bareNumber, canReadPhoneNumbers, internationalNumber } from '../../utils/phone-numbers';
 

@@ -1,4 +1,4 @@
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { INACTIVE } from './contact-matching';
 
 type Attributes = readonly (keyof Contact)[];

@@ -1,4 +1,4 @@
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { Values } from '../../classes/record';
 import * as names from './contact-names';
 

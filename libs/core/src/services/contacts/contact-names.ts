@@ -1,5 +1,5 @@
-import { Contact } from '../../classes/contact';
-import { MarloUser } from '../../classes/marlo-user';
+import { Contact } from '../../classes/contacts/contact';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { KANJI_NAME_COURTESY_WORD, KANJI_NAME_LOCALES } from '../../classes/names';
 
 /** How a person's name is shown to a user whose app speaks `language`. */

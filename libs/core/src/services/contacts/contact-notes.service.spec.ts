@@ -1,8 +1,8 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { Contact } from '../../classes/contact';
-import { ContactNote } from '../../classes/contact-note';
-import { MarloUser } from '../../classes/marlo-user';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactNote } from '../../classes/contacts/contact-note';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { ContactNotesService } from './contact-notes.service';
 
 describe('ContactNotesService', () => {

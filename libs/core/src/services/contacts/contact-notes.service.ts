@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Observable, catchError, concatMap, from, map, tap } from 'rxjs';
-import { ContactNote } from '../../classes/contact-note';
-import { MarloUser } from '../../classes/marlo-user';
+import { ContactNote } from '../../classes/contacts/contact-note';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import { withContactId } from '../rest/attached-contact';
 import { MarloBaseService } from '../rest/marlo-base.service';

@@ -1,5 +1,5 @@
-import { Contact } from '../../classes/contact';
-import { ContactType } from '../../constants/contact-types';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { MLM } from '../../constants/firms/mlm';
 import { getBirthdateDisplay } from './contact-birthday';
 import * as tags from './contact-tags';

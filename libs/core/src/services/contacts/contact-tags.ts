@@ -1,4 +1,4 @@
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { MLM } from '../../constants/firms/mlm';
 
 /** Every tag that searches offer, each once, in the order in which it is met. */

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { canReadPhoneNumbers } from '../../utils/phone-numbers';
 import { SocialService } from '../social/social.service';
 import { ContactMatcher } from './contact-matching';

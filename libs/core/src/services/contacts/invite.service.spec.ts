@@ -1,8 +1,8 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { Contact } from '../../classes/contact';
-import { DirectInvite } from '../../classes/direct-invite';
-import { MarloUser } from '../../classes/marlo-user';
+import { Contact } from '../../classes/contacts/contact';
+import { DirectInvite } from '../../classes/contacts/direct-invite';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { InviteService } from './invite.service';
 
 describe('InviteService', () => {

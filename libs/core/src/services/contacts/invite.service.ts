@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { Observable, catchError, from, map, mergeMap } from 'rxjs';
-import { Contact } from '../../classes/contact';
-import { DirectInvite } from '../../classes/direct-invite';
-import { MarloUser } from '../../classes/marlo-user';
+import { Contact } from '../../classes/contacts/contact';
+import { DirectInvite } from '../../classes/contacts/direct-invite';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
-import { ContactType } from '../../constants/contact-types';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { BASE_URL_WEB } from '../../constants/core.config';
 import { dayjs } from '../../utils/dates';
 import { withContactId } from '../rest/attached-contact';

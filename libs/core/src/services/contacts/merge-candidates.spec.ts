@@ -1,5 +1,5 @@
-import { Contact } from '../../classes/contact';
-import { ContactType as Type } from '../../constants/contact-types';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactType as Type } from '../../constants/contacts/contact-types';
 import { mergeCandidates } from './merge-candidates';
 
 const TEAM = [Type.Downline, Type.Enroller_Downline, Type.Sponsor_Downline];

@@ -1,5 +1,5 @@
-import { Contact } from '../../classes/contact';
-import { ContactType } from '../../constants/contact-types';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactType } from '../../constants/contacts/contact-types';
 
 const TEAM = [ContactType.Downline, ContactType.Enroller_Downline, ContactType.Sponsor_Downline];
 const CUSTOMERS = [ContactType.Customer, ContactType.Sponsor_Customer];

@@ -1,5 +1,5 @@
-import { Contact } from '../../classes/contact';
-import { ContactNote } from '../../classes/contact-note';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactNote } from '../../classes/contacts/contact-note';
 import { PartlyRefused, arrivedOf } from '../rest/bulk-write';
 
 /** Saving notes and tags for many contacts has failed, but these notes exist: to send them again would double them. */

@@ -1,4 +1,4 @@
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 
 /** A prospect was created, and their first task then refused: a second try must not create them again. */
 export class ProspectWithoutTask extends Error {

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
 
 /** The contacts and tasks that the user has picked, in the order of picking. */
 @Injectable({ providedIn: 'root' })

@@ -1,5 +1,5 @@
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
 import { PartlyRefused, arrivedOf } from '../rest/bulk-write';
 
 /** Giving many contacts a type has failed, but these tasks for them exist: to send them again would double them. */

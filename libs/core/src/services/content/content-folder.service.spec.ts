@@ -1,8 +1,8 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { Content } from '../../classes/content';
-import { ContentFolder } from '../../classes/content-folder';
-import { MarloUser } from '../../classes/marlo-user';
+import { Content } from '../../classes/content/content';
+import { ContentFolder } from '../../classes/content/content-folder';
+import { MarloUser } from '../../classes/user/marlo-user';
 import {
   ContentCategory,
   ContentCategoryType,

@@ -1,9 +1,9 @@
 import { Injectable } from '@angular/core';
 import { translate } from '@jsverse/transloco';
 import { Observable, catchError, map, throwError } from 'rxjs';
-import { ContentFolder, ContentFolderItem, FOLDER_ITEM_ID_FIELDS } from '../../classes/content-folder';
-import { ContentID } from '../../classes/content-link';
-import { MarloUser } from '../../classes/marlo-user';
+import { ContentFolder, ContentFolderItem, FOLDER_ITEM_ID_FIELDS } from '../../classes/content/content-folder';
+import { ContentID } from '../../classes/content/content-link';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import {
   ContentCategory,

@@ -1,4 +1,4 @@
-import { Content } from '../../classes/content';
+import { Content } from '../../classes/content/content';
 
 /** The glyph of an item's medium, without "icon-". */
 export function contentIcon(content: Content | null | undefined): string {

@@ -1,10 +1,10 @@
 import { Injectable } from '@angular/core';
 import { Observable, catchError, map, of } from 'rxjs';
-import { Content } from '../../classes/content';
-import { ContentID } from '../../classes/content-link';
-import { MarloUser } from '../../classes/marlo-user';
+import { Content } from '../../classes/content/content';
+import { ContentID } from '../../classes/content/content-link';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
-import { isVimeoLink, youtubeVideoID } from '../../classes/video-links';
+import { isVimeoLink, youtubeVideoID } from '../../classes/content/video-links';
 import { ContentType } from '../../constants/content-types';
 import * as rules from './content-rules';
 import { writeEachIfAny } from '../rest/bulk-write';

@@ -1,10 +1,10 @@
-import { ContactContent } from '../../classes/contact-content';
-import { Content } from '../../classes/content';
-import { ContentFolder, ContentFolderItem } from '../../classes/content-folder';
-import { ContentMetrics } from '../../classes/content-metrics';
-import { MarloUser } from '../../classes/marlo-user';
+import { ContactContent } from '../../classes/contacts/contact-content';
+import { Content } from '../../classes/content/content';
+import { ContentFolder, ContentFolderItem } from '../../classes/content/content-folder';
+import { ContentMetrics } from '../../classes/content/content-metrics';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
-import { RecommendedCart } from '../../classes/recommended-cart';
+import { RecommendedCart } from '../../classes/orders/recommended-cart';
 import { ContentType } from '../../constants/content-types';
 import { MLM } from '../../constants/firms/mlm';
 import * as lists from './content-lists';

@@ -1,5 +1,5 @@
-import { Content } from '../../classes/content';
-import { ContentID, contentKey } from '../../classes/content-link';
+import { Content } from '../../classes/content/content';
+import { ContentID, contentKey } from '../../classes/content/content-link';
 import { GroupedTaskTypes } from '../../constants/firms/mlm';
 import { ContentCategory, ContentType } from '../../constants/content-types';
 import { TaskType, TaskTypeGroupingName } from '../../constants/task-types';

@@ -1,9 +1,9 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { Contact } from '../../classes/contact';
-import { ContactContent } from '../../classes/contact-content';
-import { Content } from '../../classes/content';
-import { MarloUser } from '../../classes/marlo-user';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactContent } from '../../classes/contacts/contact-content';
+import { Content } from '../../classes/content/content';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import { ContentCategory, ContentType, SocialContentPlatform } from '../../constants/content-types';
 import { TaskType, TaskTypeGroupingName } from '../../constants/task-types';

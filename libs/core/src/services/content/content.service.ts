@@ -1,12 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { Observable, catchError, map } from 'rxjs';
-import { ContactContent } from '../../classes/contact-content';
-import { Content } from '../../classes/content';
-import { CONTENT_ID_FIELDS } from '../../classes/content-link';
-import { ContentMetrics } from '../../classes/content-metrics';
-import { MarloUser } from '../../classes/marlo-user';
+import { ContactContent } from '../../classes/contacts/contact-content';
+import { Content } from '../../classes/content/content';
+import { CONTENT_ID_FIELDS } from '../../classes/content/content-link';
+import { ContentMetrics } from '../../classes/content/content-metrics';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
-import { SocialContent } from '../../classes/social-content';
+import { SocialContent } from '../../classes/content/social-content';
 import { ContentType, SocialContentPlatform } from '../../constants/content-types';
 import { CONTENT_VIEWER_HOST } from '../../constants/core.config';
 import { withContactId } from '../rest/attached-contact';

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Observable, catchError } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { MarloBaseService } from '../rest/marlo-base.service';
 
 export interface ComplianceResult {

@@ -1,5 +1,5 @@
-import { COUNTRY_CODES, findCountry } from '../../constants/country-names';
-import { DefaultLangCode, langToLocale, toStandardLanguage } from '../../constants/languages';
+import { COUNTRY_CODES, findCountry } from '../../constants/locale/country-names';
+import { DefaultLangCode, langToLocale, toStandardLanguage } from '../../constants/locale/languages';
 import { keepLast } from '../../utils/keep-last';
 import { appLocale, isEnglish } from '../../utils/app-locale';
 

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { MarloCountry, MarloRegion } from '../../classes/marlo-country';
-import { SALES_REGIONS } from '../../constants/sales-regions';
+import { SALES_REGIONS } from '../../constants/locale/sales-regions';
 import { MarloBaseService } from '../rest/marlo-base.service';
 
 /** The countries that the back end knows; they are the same for everybody. */

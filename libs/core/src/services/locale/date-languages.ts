@@ -1,4 +1,4 @@
-import { toStandardLanguage } from '../../constants/languages';
+import { toStandardLanguage } from '../../constants/locale/languages';
 import { dayjs } from '../../utils/dates';
 
 /** The date library's words for spans of time and its first day of the week, loaded when a user first needs them. */

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { TranslocoService } from '@jsverse/transloco';
 import { TranslocoLocaleService } from '@jsverse/transloco-locale';
 import { Values } from '../../classes/record';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { MLM } from '../../constants/firms/mlm';
 import { SORVANE_WHITELABEL } from '../../constants/firms/white-labeled-mlms';
 import { UserFacade } from '../../store/facades/user.facade';

@@ -3,8 +3,8 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import { TranslocoLocaleService } from '@jsverse/transloco-locale';
 import { lastValueFrom } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
-import { CountryNameOverrides, countryNameProperties } from '../../constants/country-name-overrides';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { CountryNameOverrides, countryNameProperties } from '../../constants/locale/country-name-overrides';
 import { MLM } from '../../constants/firms/mlm';
 import { SORVANE_WHITELABEL } from '../../constants/firms/white-labeled-mlms';
 import {
@@ -15,7 +15,7 @@ import {
   languages,
   toStandardLanguage,
   toStandardLocale,
-} from '../../constants/languages';
+} from '../../constants/locale/languages';
 import { UserFacade } from '../../store/facades/user.facade';
 import { UtilsFacade } from '../../store/facades/utils.facade';
 import { findCountryCode, getCountryName } from './country-translation';

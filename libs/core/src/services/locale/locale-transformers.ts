@@ -5,7 +5,7 @@ import {
   TranslocoDateTransformer,
   TranslocoNumberTransformer,
 } from '@jsverse/transloco-locale';
-import { toStandardLocale } from '../../constants/languages';
+import { toStandardLocale } from '../../constants/locale/languages';
 import { dateFormat } from '../../utils/dates';
 import { numberFormat } from '../../utils/numbers';
 

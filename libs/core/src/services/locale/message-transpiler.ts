@@ -1,6 +1,6 @@
 import { Injectable, signal } from '@angular/core';
 import { TranslocoTranspiler } from '@jsverse/transloco';
-import { toStandardLanguage } from '../../constants/languages';
+import { toStandardLanguage } from '../../constants/locale/languages';
 import { keepLast } from '../../utils/keep-last';
 import { MessagePart, NUMBER, Placeholder, parseMessage } from './message-parser';
 import { numberFormat } from '../../utils/numbers';

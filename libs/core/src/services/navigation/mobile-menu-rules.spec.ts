@@ -1,5 +1,5 @@
 import { MarloCountry } from '../../classes/marlo-country';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { MobileMenu, mobileNavProperties } from '../../constants/mobile-menus';
 import {
   availableForAubrelAndMarlo,

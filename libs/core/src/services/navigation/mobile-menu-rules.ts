@@ -1,5 +1,5 @@
 import { MarloCountry } from '../../classes/marlo-country';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { DEMO_KELVADO } from '../../constants/firms/demo-mlms';
 import { QUENBY } from '../../constants/firms/integrated-mlms';
 import { CountryLink, MLM } from '../../constants/firms/mlm';

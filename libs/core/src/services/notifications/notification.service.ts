@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Observable, map } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
-import { Notification, NotificationPreference, NotificationPreferenceChange } from '../../classes/notification';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { Notification, NotificationPreference, NotificationPreferenceChange } from '../../classes/user/notification';
 import { Values } from '../../classes/record';
 import { MarloBaseService } from '../rest/marlo-base.service';
 

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Observable, catchError, map } from 'rxjs';
-import { Agreement, PartnerAgreement } from '../../classes/agreement';
-import { MarloUser } from '../../classes/marlo-user';
+import { Agreement, PartnerAgreement } from '../../classes/user/agreement';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import { writeEach } from '../rest/bulk-write';

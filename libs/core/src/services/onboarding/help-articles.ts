@@ -1,7 +1,7 @@
-import { Tutorial } from '../../classes/tutorial';
+import { Tutorial } from '../../classes/onboarding/tutorial';
 import { MLM } from '../../constants/firms/mlm';
 import { AUBREL } from '../../constants/firms/white-labeled-mlms';
-import { HELP_TUTORIALS, TutorialType } from '../../constants/tutorials';
+import { HELP_TUTORIALS, TutorialType } from '../../constants/onboarding/tutorials';
 
 const HELP_SITE = 'https://help.marlo.example';
 const AUBREL_HELP_SITE = 'https://help.aubrel.example';

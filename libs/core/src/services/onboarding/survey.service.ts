@@ -1,9 +1,9 @@
 import { Injectable } from '@angular/core';
 import { Observable, catchError, map } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
-import { Survey, SurveyAnswer, SurveyResponse } from '../../classes/survey';
-import { SurveyType } from '../../constants/survey-enums';
+import { Survey, SurveyAnswer, SurveyResponse } from '../../classes/onboarding/survey';
+import { SurveyType } from '../../constants/onboarding/survey-enums';
 import { MarloBaseService } from '../rest/marlo-base.service';
 
 /** Surveys, and what the user has answered. */

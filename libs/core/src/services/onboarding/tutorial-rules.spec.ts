@@ -1,13 +1,13 @@
-import { Contact } from '../../classes/contact';
-import { Content } from '../../classes/content';
-import { DirectInvite } from '../../classes/direct-invite';
-import { MarloUser } from '../../classes/marlo-user';
-import { Task } from '../../classes/task';
-import { Tutorial } from '../../classes/tutorial';
-import { ContactType } from '../../constants/contact-types';
+import { Contact } from '../../classes/contacts/contact';
+import { Content } from '../../classes/content/content';
+import { DirectInvite } from '../../classes/contacts/direct-invite';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { Task } from '../../classes/tasks/task';
+import { Tutorial } from '../../classes/onboarding/tutorial';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { getMLMForUser } from '../../constants/firms/mlms';
 import { TaskType } from '../../constants/task-types';
-import { TutorialType } from '../../constants/tutorials';
+import { TutorialType } from '../../constants/onboarding/tutorials';
 import { getCompletedTaskArticle, getFillYourFunnelArticle } from './help-articles';
 import { getCheckedStatus, getSetupTutorials, getTutorial, saveSeenTutorial } from './tutorial-rules';
 

@@ -1,14 +1,14 @@
-import { Contact } from '../../classes/contact';
-import { Content } from '../../classes/content';
-import { DirectInvite } from '../../classes/direct-invite';
-import { MarloUser } from '../../classes/marlo-user';
-import { Task } from '../../classes/task';
-import { Tutorial } from '../../classes/tutorial';
-import { ContactType } from '../../constants/contact-types';
+import { Contact } from '../../classes/contacts/contact';
+import { Content } from '../../classes/content/content';
+import { DirectInvite } from '../../classes/contacts/direct-invite';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { Task } from '../../classes/tasks/task';
+import { Tutorial } from '../../classes/onboarding/tutorial';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { MLM } from '../../constants/firms/mlm';
-import { ONBOARDING_TUTORIAL_FLOWS } from '../../constants/onboarding-tutorial-flows';
+import { ONBOARDING_TUTORIAL_FLOWS } from '../../constants/onboarding/onboarding-tutorial-flows';
 import { CampaignTaskTypes, CustomerCareTaskTypes, TaskType } from '../../constants/task-types';
-import { HELP_TUTORIALS } from '../../constants/tutorials';
+import { HELP_TUTORIALS } from '../../constants/onboarding/tutorials';
 
 /** What the user has; the help checklist is ticked by it. */
 type Progress = [

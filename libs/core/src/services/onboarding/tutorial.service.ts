@@ -1,8 +1,8 @@
 import { Injectable } from '@angular/core';
 import { Observable, catchError, map } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
-import { Tutorial, TutorialEntry } from '../../classes/tutorial';
+import { Tutorial, TutorialEntry } from '../../classes/onboarding/tutorial';
 import * as articles from './help-articles';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import * as rules from './tutorial-rules';

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Observable, catchError } from 'rxjs';
-import { AssignedOrder } from '../../classes/assign-order';
-import { MarloUser } from '../../classes/marlo-user';
+import { AssignedOrder } from '../../classes/orders/assign-order';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { MarloBaseService } from '../rest/marlo-base.service';
 
 /** Where sellers keep a stock to assign from. */

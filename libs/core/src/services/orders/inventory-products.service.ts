@@ -1,9 +1,9 @@
 import { Injectable } from '@angular/core';
 import { Observable, catchError, map } from 'rxjs';
-import { AssignOrder, InventoryProducts } from '../../classes/assign-order';
-import { MarloUser } from '../../classes/marlo-user';
+import { AssignOrder, InventoryProducts } from '../../classes/orders/assign-order';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 import { MarloBaseService } from '../rest/marlo-base.service';
 
 /** The user's own stock, and selling from it. */

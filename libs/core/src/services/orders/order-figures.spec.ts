@@ -1,6 +1,6 @@
 import { inTimeZone } from '../../../../../src/testing/time-zone';
 import { MarloCountry } from '../../classes/marlo-country';
-import { PartnerOrder } from '../../classes/partner-order';
+import { PartnerOrder } from '../../classes/orders/partner-order';
 import { Values } from '../../classes/record';
 import { MLM } from '../../constants/firms/mlm';
 import { AUBREL } from '../../constants/firms/white-labeled-mlms';

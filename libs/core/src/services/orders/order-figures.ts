@@ -1,8 +1,8 @@
 import { MarloCountry } from '../../classes/marlo-country';
-import { DEFAULT_CURRENCY, PartnerOrder, PartnerProductOrder } from '../../classes/partner-order';
+import { DEFAULT_CURRENCY, PartnerOrder, PartnerProductOrder } from '../../classes/orders/partner-order';
 import { MLM } from '../../constants/firms/mlm';
-import { OrderStatusNames } from '../../constants/order-statuses';
-import { TRACKING_LINKS } from '../../constants/tracking-links';
+import { OrderStatusNames } from '../../constants/orders/order-statuses';
+import { TRACKING_LINKS } from '../../constants/orders/tracking-links';
 import { timeOf } from '../../utils/calendar-day';
 import { latestOf } from '../../utils/date-order';
 import { groupBy } from '../../utils/group-by';

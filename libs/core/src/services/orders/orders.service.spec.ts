@@ -1,9 +1,9 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Observable } from 'rxjs';
-import { AssignOrder, AssignedOrder } from '../../classes/assign-order';
-import { MarloUser } from '../../classes/marlo-user';
-import { PartnerOrder } from '../../classes/partner-order';
+import { AssignOrder, AssignedOrder } from '../../classes/orders/assign-order';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { PartnerOrder } from '../../classes/orders/partner-order';
 import { AssignedOrderService } from './assigned-order.service';
 import { InventoryProductsService } from './inventory-products.service';
 import { OrdersService } from './orders.service';

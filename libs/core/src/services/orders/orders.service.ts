@@ -1,12 +1,12 @@
 import { Injectable } from '@angular/core';
 import { Observable, catchError, map } from 'rxjs';
-import { Contact } from '../../classes/contact';
-import { MarloUser } from '../../classes/marlo-user';
-import { PartnerOrder } from '../../classes/partner-order';
-import { PartnerProduct } from '../../classes/partner-product';
+import { Contact } from '../../classes/contacts/contact';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { PartnerOrder } from '../../classes/orders/partner-order';
+import { PartnerProduct } from '../../classes/orders/partner-product';
 import { Values } from '../../classes/record';
-import { Task } from '../../classes/task';
-import { UserOrder, UserProduct } from '../../classes/user-order';
+import { Task } from '../../classes/tasks/task';
+import { UserOrder, UserProduct } from '../../classes/orders/user-order';
 import { writeEachIfAny } from '../rest/bulk-write';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import { Page, loadEveryPage, pageOf } from '../rest/paged-list';

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
-import { SampleProduct } from '../../classes/sent-sample';
+import { SampleProduct } from '../../classes/contacts/sent-sample';
 import { MLM } from '../../constants/firms/mlm';
 import { MarloBaseService } from '../rest/marlo-base.service';
 

@@ -1,8 +1,8 @@
 import { Injectable } from '@angular/core';
 import { Observable, catchError, map } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
-import { SentSample } from '../../classes/sent-sample';
+import { SentSample } from '../../classes/contacts/sent-sample';
 import { MarloBaseService } from '../rest/marlo-base.service';
 
 /** The samples that the user has sent to contacts. */

@@ -1,4 +1,4 @@
-import { PartnerOrder } from '../../classes/partner-order';
+import { PartnerOrder } from '../../classes/orders/partner-order';
 import { timeOf } from '../../utils/calendar-day';
 import { dayjs } from '../../utils/dates';
 

@@ -3,7 +3,7 @@ import { ProgramEntry } from '../../classes/programs/program-entry';
 import { ProgramMilestone, ProgramMilestoneProgress } from '../../classes/programs/program-milestone';
 import { ProgramRequirement } from '../../classes/programs/program-requirement';
 import { ProgramReward } from '../../classes/programs/program-reward';
-import { IsoCountryCodes } from '../../constants/iso-country-codes';
+import { IsoCountryCodes } from '../../constants/locale/iso-country-codes';
 import { ProgramMilestoneProgressOption, ProgramMilestoneStatus } from '../../constants/programs/program-enums';
 import { groupBy } from '../../utils/group-by';
 import { periodOf } from '../../utils/month-period';

@@ -1,5 +1,5 @@
 import { MarloCountry } from '../../classes/marlo-country';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Program } from '../../classes/programs/program';
 import { ProgramEntry, ProgramTile } from '../../classes/programs/program-entry';
 import * as rules from './program-eligibility';

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Observable, map } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Program, ProgramRecordID } from '../../classes/programs/program';
 import { ProgramEntry } from '../../classes/programs/program-entry';
 import { ProgramGoal } from '../../classes/programs/program-goal';

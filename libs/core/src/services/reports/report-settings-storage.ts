@@ -1,4 +1,4 @@
-import type { DataFilterModel } from '../../classes/data-filter-model';
+import type { DataFilterModel } from '../../classes/reports/data-filter-model';
 import type { Values } from '../../classes/record';
 import { REPORT_SETTINGS_KEY } from '../../constants/authentication';
 

@@ -1,8 +1,8 @@
-import { DataFilterModel } from '../../classes/data-filter-model';
-import { FeatureFlag } from '../../classes/feature-flag';
+import { DataFilterModel } from '../../classes/reports/data-filter-model';
+import { FeatureFlag } from '../../classes/user/feature-flag';
 import { FIELDNAME_PERIOD, Report } from '../../classes/reports/report';
 import { ReportView } from '../../classes/reports/report-view';
-import { FilterOperatorTypes } from '../../constants/filter-types';
+import { FilterOperatorTypes } from '../../constants/reports/filter-types';
 import { ReportSettings } from './report-settings-storage';
 
 // How a report is set up for the user. Each step gives a copy: the definitions are shared.

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Observable, of } from 'rxjs';
-import { FeatureFlag } from '../../classes/feature-flag';
-import { MarloUser } from '../../classes/marlo-user';
+import { FeatureFlag } from '../../classes/user/feature-flag';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { PartnerBusinessWidget } from '../../classes/reports/partner-business-widget';
 import { Report } from '../../classes/reports/report';
 import { ReportPeriod } from '../../classes/reports/report-period';

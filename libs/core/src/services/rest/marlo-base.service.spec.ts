@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { Injectable } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 import { MarloBaseService } from './marlo-base.service';
 
 @Injectable({ providedIn: 'root' })

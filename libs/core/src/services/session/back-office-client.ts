@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Observable, catchError, map, of, switchMap } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import { longCall } from '../rest/request-context';
 import { MarloUserService } from './marlo-user.service';

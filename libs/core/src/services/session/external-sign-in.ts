@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Directive, inject } from '@angular/core';
 import { Observable, catchError, tap } from 'rxjs';
-import { AuthConfigBase, ExternalAuthPayload, OAuthConfig, SamlConfig } from '../../classes/auth-config';
+import { AuthConfigBase, ExternalAuthPayload, OAuthConfig, SamlConfig } from '../../classes/user/auth-config';
 import {
   APP_URL_SCHEMES,
   AUTH_STATE_KEY,

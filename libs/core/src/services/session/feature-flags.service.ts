@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Observable, catchError, map } from 'rxjs';
-import { FeatureFlag } from '../../classes/feature-flag';
+import { FeatureFlag } from '../../classes/user/feature-flag';
 import { FeatureFlagType } from '../../constants/feature-flag-types';
 import { MarloBaseService } from '../rest/marlo-base.service';
 

@@ -2,9 +2,9 @@ import { HttpContext, HttpResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Observable, catchError, defer, map, of, tap } from 'rxjs';
 import { MarloCountry } from '../../classes/marlo-country';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
-import { SocialAccount } from '../../classes/social-account';
+import { SocialAccount } from '../../classes/contacts/social-account';
 import {
   AUTH_STATE_KEY,
   AuthenticationProvider,

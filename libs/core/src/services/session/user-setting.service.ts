@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Observable, catchError, map } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
-import { RecognitionProfile } from '../../classes/recognition-profile';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { RecognitionProfile } from '../../classes/user/recognition-profile';
 import { Values } from '../../classes/record';
 import { MarloBaseService } from '../rest/marlo-base.service';
 

@@ -1,4 +1,4 @@
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 
 const DATA_MARKER = 'window._sharedData = ';
 

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { MarloCountry } from '../../classes/marlo-country';
-import { SocialContent } from '../../classes/social-content';
+import { SocialContent } from '../../classes/content/social-content';
 import { loadPhoneNumbers } from '../../utils/phone-numbers';
 import { cleanFacebookID, cleanInstagramID, cleanLinkedinID } from './social-ids';
 import { SocialService } from './social.service';

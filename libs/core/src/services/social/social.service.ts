@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { MarloCountry } from '../../classes/marlo-country';
-import { SocialContent } from '../../classes/social-content';
+import { SocialContent } from '../../classes/content/social-content';
 import { KAKAO_KEY } from '../../constants/core.config';
 import { withInstagramProfile } from './instagram-profile';
 import { internationalNumber, withPhoneNumbers } from '../../utils/phone-numbers';

@@ -1,6 +1,6 @@
 import { inTimeZone } from '../../../../../src/testing/time-zone';
 import { Values } from '../../classes/record';
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 import { DAILY_MAXES } from '../../constants/daily-maxes';
 import { TaskType } from '../../constants/task-types';
 import { DailyType } from '../../constants/user-enums';

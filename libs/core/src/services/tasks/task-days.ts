@@ -1,4 +1,4 @@
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 import { DAILY_MAXES, DEFAULT_DAILY_MAX, TODAY_AUTOSHIP_DAYS_BACK } from '../../constants/daily-maxes';
 import { GroupedTaskTypes } from '../../constants/firms/mlm';
 import {

@@ -1,8 +1,8 @@
 import { inTimeZone } from '../../../../../src/testing/time-zone';
-import { Contact } from '../../classes/contact';
-import { MarloUser } from '../../classes/marlo-user';
-import { Task } from '../../classes/task';
-import { ContactType, ProspectStatus } from '../../constants/contact-types';
+import { Contact } from '../../classes/contacts/contact';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { Task } from '../../classes/tasks/task';
+import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
 import { timeOf } from '../../utils/calendar-day';
 import * as rules from './task-rules';

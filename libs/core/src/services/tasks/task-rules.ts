@@ -1,7 +1,7 @@
-import { Contact } from '../../classes/contact';
-import { MarloUser } from '../../classes/marlo-user';
-import { Task } from '../../classes/task';
-import { ContactType, ProspectStatus, TeamCareContactTypes } from '../../constants/contact-types';
+import { Contact } from '../../classes/contacts/contact';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { Task } from '../../classes/tasks/task';
+import { ContactType, ProspectStatus, TeamCareContactTypes } from '../../constants/contacts/contact-types';
 import { CampaignTaskTypes, TaskType, TeamCareTaskType } from '../../constants/task-types';
 import { DateValue, dayStart, timeOf } from '../../utils/calendar-day';
 import { dayjs } from '../../utils/dates';

@@ -1,9 +1,9 @@
 import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Observable } from 'rxjs';
-import { Contact } from '../../classes/contact';
-import { MarloUser } from '../../classes/marlo-user';
-import { Task } from '../../classes/task';
+import { Contact } from '../../classes/contacts/contact';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { Task } from '../../classes/tasks/task';
 import { NUM_TASKS_IN_BULK_GROUP, TasksService } from './tasks.service';
 
 const BASE = 'https://api.test/api/v1/7/tasks';

@@ -1,8 +1,8 @@
 import { Injectable } from '@angular/core';
 import { Observable, catchError, concatMap, from, map, of } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 import { TaskType } from '../../constants/task-types';
 import { withContactId } from '../rest/attached-contact';
 import { writeEach } from '../rest/bulk-write';

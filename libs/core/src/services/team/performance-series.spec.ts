@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { inTimeZone } from '../../../../../src/testing/time-zone';
-import { TrendingUserWeek } from '../../classes/trending-user-week';
-import { TrendingUsersMetric } from '../../constants/trending-users-metric';
+import { TrendingUserWeek } from '../../classes/reports/trending-user-week';
+import { TrendingUsersMetric } from '../../constants/reports/trending-users-metric';
 import { dayjs } from '../../utils/dates';
 import { formatTrendingUsers, teamWeeks } from './performance-series';
 import { TrendingUsersService } from './trending-users.service';

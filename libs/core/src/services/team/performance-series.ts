@@ -1,5 +1,5 @@
-import { TrendingUserWeek, WEEKLY_COUNTS } from '../../classes/trending-user-week';
-import { TrendingUsersMetric } from '../../constants/trending-users-metric';
+import { TrendingUserWeek, WEEKLY_COUNTS } from '../../classes/reports/trending-user-week';
+import { TrendingUsersMetric } from '../../constants/reports/trending-users-metric';
 import { formatDay } from '../../utils/dates';
 import { groupBy } from '../../utils/group-by';
 

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
-import { TrendingUserWeek } from '../../classes/trending-user-week';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { TrendingUserWeek } from '../../classes/reports/trending-user-week';
 import { Figure, getPercentage } from '../../utils/percentage';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import { Page, loadEveryPage } from '../rest/paged-list';

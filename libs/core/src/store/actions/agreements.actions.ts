@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { Agreement, PartnerAgreement } from '../../classes/agreement';
+import { Agreement, PartnerAgreement } from '../../classes/user/agreement';
 
 export const LOAD_ALL_PARTNER_AGREEMENTS = '[PARTNER_AGREEMENT] LOAD_ALL_PARTNER_AGREEMENTS';
 export const LOAD_ALL_PARTNER_AGREEMENTS_SUCCESS = '[PARTNER_AGREEMENT] LOAD_ALL_PARTNER_AGREEMENTS_SUCCESS';

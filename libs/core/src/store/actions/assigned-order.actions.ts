@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { AssignedOrder } from '../../classes/assign-order';
+import { AssignedOrder } from '../../classes/orders/assign-order';
 
 export const LOAD_ALL_ASSIGNED_ORDERS = '[ASSIGNED_ORDER] LOAD_ALL_ASSIGNED_ORDERS';
 export const LOAD_ALL_ASSIGNED_ORDERS_SUCCESS = '[ASSIGNED_ORDER] LOAD_ALL_ASSIGNED_ORDERS_SUCCESS';

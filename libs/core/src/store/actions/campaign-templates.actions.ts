@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { CampaignTemplate } from '../../classes/campaign-template';
+import { CampaignTemplate } from '../../classes/tasks/campaign-template';
 
 export const LOAD_ALL_CAMPAIGN_TEMPLATES = '[CAMPAIGN] LOAD_ALL_CAMPAIGN_TEMPLATES';
 export const LOAD_ALL_CAMPAIGN_TEMPLATES_SUCCESS = '[CAMPAIGN] LOAD_ALL_CAMPAIGN_TEMPLATES_SUCCESS';

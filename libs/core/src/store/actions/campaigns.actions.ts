@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { Campaign } from '../../classes/campaign';
+import { Campaign } from '../../classes/tasks/campaign';
 
 export const LOAD_ALL_CAMPAIGNS = '[CAMPAIGN] LOAD_ALL_CAMPAIGNS';
 export const LOAD_ALL_CAMPAIGNS_SUCCESS = '[CAMPAIGN] LOAD_ALL_CAMPAIGNS_SUCCESS';

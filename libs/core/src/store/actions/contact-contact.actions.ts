@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 
 export const CONTACT_CONTACT = '[CONTACT] CONTACT_CONTACT';
 export const CONTACT_CONTACT_SUCCESS = '[CONTACT] CONTACT_CONTACT_SUCCESS';

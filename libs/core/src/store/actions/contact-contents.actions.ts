@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { ContactContent } from '../../classes/contact-content';
+import { ContactContent } from '../../classes/contacts/contact-content';
 
 export const LOAD_ALL_CONTACT_CONTENTS = '[CONTACT-CONTENT] LOAD_ALL_CONTACT_CONTENTS';
 export const LOAD_ALL_CONTACT_CONTENTS_SUCCESS = '[CONTACT-CONTENT] LOAD_ALL_CONTACT_CONTENTS_SUCCESS';

@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import type { ContactMapping } from '../../services/contacts/contact-matching';
 import type { PhonebookEntry } from '../../services/platform/phonebook.service';
 

@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { ContactNote } from '../../classes/contact-note';
+import { ContactNote } from '../../classes/contacts/contact-note';
 
 export const LOAD_ALL_CONTACT_NOTES = '[CONTACT_NOTE] LOAD_ALL_CONTACT_NOTES';
 export const LOAD_ALL_CONTACT_NOTES_SUCCESS = '[CONTACT_NOTE] LOAD_ALL_CONTACT_NOTES_SUCCESS';

@@ -1,7 +1,7 @@
 import { Action } from '@ngrx/store';
-import { Contact } from '../../classes/contact';
-import { ContactNote } from '../../classes/contact-note';
-import { Task } from '../../classes/task';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactNote } from '../../classes/contacts/contact-note';
+import { Task } from '../../classes/tasks/task';
 
 export const LOAD_ALL_CONTACTS = '[CONTACT] LOAD_ALL_CONTACTS';
 export const LOAD_ALL_CONTACTS_SUCCESS = '[CONTACT] LOAD_ALL_CONTACTS_SUCCESS';

@@ -1,6 +1,6 @@
 import { Action } from '@ngrx/store';
-import { ContentFolderItem } from '../../classes/content-folder';
-import { ContentID } from '../../classes/content-link';
+import { ContentFolderItem } from '../../classes/content/content-folder';
+import { ContentID } from '../../classes/content/content-link';
 import { ContentType } from '../../constants/content-types';
 
 export const LOAD_ALL_CONTENT_CATEGORY_ITEMS = '[CONTENT-CATEGORY-ITEM] LOAD_ALL_CONTENT_CATEGORY_ITEMS';

@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { ContentFolder } from '../../classes/content-folder';
+import { ContentFolder } from '../../classes/content/content-folder';
 
 export const LOAD_ALL_CONTENT_CATEGORIES = '[CONTENT-CATEGORY] LOAD_ALL_CONTENT_CATEGORIES';
 export const LOAD_ALL_CONTENT_CATEGORIES_SUCCESS = '[CONTENT-CATEGORY] LOAD_ALL_CONTENT_CATEGORIES_SUCCESS';

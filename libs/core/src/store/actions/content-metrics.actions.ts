@@ -1,6 +1,6 @@
 import { Action } from '@ngrx/store';
-import { ContactContent } from '../../classes/contact-content';
-import { ContentMetrics } from '../../classes/content-metrics';
+import { ContactContent } from '../../classes/contacts/contact-content';
+import { ContentMetrics } from '../../classes/content/content-metrics';
 
 export const LOAD_LATEST_CONTENT_METRICS = '[CONTENT-METRICS] LOAD_LATEST_CONTENT_METRICS';
 export const LOAD_LATEST_CONTENT_METRICS_SUCCESS = '[CONTENT-METRICS] LOAD_LATEST_CONTENT_METRICS_SUCCESS';

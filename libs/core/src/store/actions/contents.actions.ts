@@ -1,6 +1,6 @@
 import { Action } from '@ngrx/store';
-import { Content } from '../../classes/content';
-import { ContentID } from '../../classes/content-link';
+import { Content } from '../../classes/content/content';
+import { ContentID } from '../../classes/content/content-link';
 import { FavouriteContent } from '../../services/content/content-rules';
 
 export const LOAD_ALL_CONTENTS = '[CONTENT] LOAD_ALL_CONTENTS';

@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { FeatureFlag } from '../../classes/feature-flag';
+import { FeatureFlag } from '../../classes/user/feature-flag';
 
 export enum FeatureFlagsActionTypes {
   LOAD_FEATURE_FLAGS = '[FEATUREFLAG] LOAD_FEATURE_FLAGS',

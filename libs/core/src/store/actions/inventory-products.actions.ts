@@ -1,6 +1,6 @@
 import { Action } from '@ngrx/store';
-import { AssignOrder, InventoryProducts } from '../../classes/assign-order';
-import { Task } from '../../classes/task';
+import { AssignOrder, InventoryProducts } from '../../classes/orders/assign-order';
+import { Task } from '../../classes/tasks/task';
 
 export const LOAD_ALL_INVENTORY_PRODUCTS = '[INVENTORY_PRODUCTS] LOAD_ALL_INVENTORY_PRODUCTS';
 export const LOAD_ALL_INVENTORY_PRODUCTS_SUCCESS = '[INVENTORY_PRODUCTS] LOAD_ALL_INVENTORY_PRODUCTS_SUCCESS';

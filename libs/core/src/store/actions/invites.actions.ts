@@ -1,6 +1,6 @@
 import { Action } from '@ngrx/store';
-import { Contact } from '../../classes/contact';
-import { DirectInvite } from '../../classes/direct-invite';
+import { Contact } from '../../classes/contacts/contact';
+import { DirectInvite } from '../../classes/contacts/direct-invite';
 
 export const LOAD_ALL_DIRECT_INVITES = '[DIRECT_INVITE] LOAD_ALL_DIRECT_INVITES';
 export const LOAD_ALL_DIRECT_INVITES_SUCCESS = '[DIRECT_INVITE] LOAD_ALL_DIRECT_INVITES_SUCCESS';

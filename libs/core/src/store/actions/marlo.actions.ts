@@ -1,6 +1,6 @@
 import { Action } from '@ngrx/store';
-import { Contact } from '../../classes/contact';
-import { MarloNotification } from '../../classes/marlo-notification';
+import { Contact } from '../../classes/contacts/contact';
+import { MarloNotification } from '../../classes/user/marlo-notification';
 import { ListSort } from '../../classes/list-sort';
 import { MLM } from '../../constants/firms/mlm';
 import { TaskType } from '../../constants/task-types';

@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { NotificationPreference, NotificationPreferenceChange } from '../../classes/notification';
+import { NotificationPreference, NotificationPreferenceChange } from '../../classes/user/notification';
 
 export enum NotificationPreferencesActionTypes {
   LOAD_NOTIFICATION_PREFERENCES = '[NOTIFICATIONPREFERENCE] LOAD_NOTIFICATION_PREFERENCES',

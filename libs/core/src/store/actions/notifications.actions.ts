@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { Notification } from '../../classes/notification';
+import { Notification } from '../../classes/user/notification';
 
 export const LOAD_ALL_NOTIFICATIONS = '[NOTIFICATION] LOAD_ALL_NOTIFICATIONS';
 export const LOAD_ALL_NOTIFICATIONS_SUCCESS = '[NOTIFICATION] LOAD_ALL_NOTIFICATIONS_SUCCESS';

@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { MLM } from '../../constants/firms/mlm';
 import { OnboardingStep } from '../../constants/user-enums';
 

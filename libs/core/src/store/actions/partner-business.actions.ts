@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { KPISnapshot } from '../../classes/kpi-snapshot';
+import { KPISnapshot } from '../../classes/reports/kpi-snapshot';
 import { PartnerBusinessMetrics } from '../../classes/reports/partner-business-metrics';
 
 export const LOAD_PARTNER_BUSINESS_METRICS = '[PARTNER-BUSINESS] LOAD_PARTNER_BUSINESS_METRICS';

@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { PartnerOrder } from '../../classes/partner-order';
+import { PartnerOrder } from '../../classes/orders/partner-order';
 
 export const LOAD_ALL_PARTNER_ORDERS = '[PARTNER_ORDER] LOAD_ALL_PARTNER_ORDERS';
 export const LOAD_ALL_PARTNER_ORDERS_SUCCESS = '[PARTNER_ORDER] LOAD_ALL_PARTNER_ORDERS_SUCCESS';

@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { PartnerProduct } from '../../classes/partner-product';
+import { PartnerProduct } from '../../classes/orders/partner-product';
 
 export const LOAD_ALL_PARTNER_PRODUCTS = '[PARTNER-PRODUCTS] LOAD_ALL_PARTNER_PRODUCTS';
 export const LOAD_ALL_PARTNER_PRODUCTS_SUCCESS = '[PARTNER-PRODUCTS] LOAD_ALL_PARTNER_PRODUCTS_SUCCESS';

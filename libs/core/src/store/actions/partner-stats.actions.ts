@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { PartnerStats } from '../../classes/partner-product';
+import { PartnerStats } from '../../classes/orders/partner-product';
 
 export const LOAD_PARTNER_STATS = '[STATS] LOAD_PARTNER_STATS';
 export const LOAD_PARTNER_STATS_SUCCESS = '[STATS] LOAD_PARTNER_STATS_SUCCESS';

@@ -1,6 +1,6 @@
 import { Action } from '@ngrx/store';
-import { OAuthConfig } from '../../classes/auth-config';
-import { MarloUser } from '../../classes/marlo-user';
+import { OAuthConfig } from '../../classes/user/auth-config';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { MLM } from '../../constants/firms/mlm';
 import { AsyncTaskProgress, PartnerAuthReply } from '../../services/session/back-office-client';
 

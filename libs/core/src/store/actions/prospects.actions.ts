@@ -1,6 +1,6 @@
 import { Action } from '@ngrx/store';
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
 import type { ProspectsExport } from '../../services/contacts/contacts-client';
 
 export const ADD_PROSPECT_AND_REACHOUT = '[PROSPECTS] ADD_PROSPECT_AND_REACHOUT';

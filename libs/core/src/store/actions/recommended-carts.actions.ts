@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { RecommendedCart } from '../../classes/recommended-cart';
+import { RecommendedCart } from '../../classes/orders/recommended-cart';
 
 export const LOAD_ALL_RECOMMENDED_CARTS = '[REC-CART] LOAD_ALL_RECOMMENDED_CARTS';
 export const LOAD_ALL_RECOMMENDED_CARTS_SUCCESS = '[REC-CART] LOAD_ALL_RECOMMENDED_CARTS_SUCCESS';

@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { ReportData } from '../../classes/report-data';
+import { ReportData } from '../../classes/reports/report-data';
 import { PeriodValue } from '../../classes/reports/months';
 import { ReportType } from '../../constants/reports/report-type';
 import type { ReportSortOption } from '../../services/reports/reports-client';

@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { SampleProduct } from '../../classes/sent-sample';
+import { SampleProduct } from '../../classes/contacts/sent-sample';
 
 export const LOAD_ALL_SAMPLE_PRODUCTS = '[SAMPLE] LOAD_ALL_SAMPLE_PRODUCTS';
 export const LOAD_ALL_SAMPLE_PRODUCTS_SUCCESS = '[SAMPLE] LOAD_ALL_SAMPLE_PRODUCTS_SUCCESS';

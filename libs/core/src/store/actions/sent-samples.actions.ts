@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { SentSample } from '../../classes/sent-sample';
+import { SentSample } from '../../classes/contacts/sent-sample';
 
 export const LOAD_ALL_SENT_SAMPLES = '[SENT_SAMPLE] LOAD_ALL_SENT_SAMPLES';
 export const LOAD_ALL_SENT_SAMPLES_SUCCESS = '[SENT_SAMPLE] LOAD_ALL_SENT_SAMPLES_SUCCESS';

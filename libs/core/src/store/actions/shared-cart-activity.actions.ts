@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { SharedCartActivity } from '../../classes/shared-cart';
+import { SharedCartActivity } from '../../classes/orders/shared-cart';
 
 export const LOAD_ALL_SHARED_CART_ACTIVITY = '[SHARED-CART-ACTIVITY] LOAD_ALL_SHARED_CART_ACTIVITY';
 export const LOAD_ALL_SHARED_CART_ACTIVITY_SUCCESS = '[SHARED-CART-ACTIVITY] LOAD_ALL_SHARED_CART_ACTIVITY_SUCCESS';

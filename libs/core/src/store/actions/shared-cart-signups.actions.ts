@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { SharedCartSignup } from '../../classes/shared-cart';
+import { SharedCartSignup } from '../../classes/orders/shared-cart';
 
 export const LOAD_ALL_SHARED_CART_SIGNUPS = '[SHARED-CART-SIGNUPS] LOAD_ALL_SHARED_CART_SIGNUPS';
 export const LOAD_ALL_SHARED_CART_SIGNUPS_SUCCESS = '[SHARED-CART-SIGNUPS] LOAD_ALL_SHARED_CART_SIGNUPS_SUCCESS';

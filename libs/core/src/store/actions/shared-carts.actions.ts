@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { SharedCart } from '../../classes/shared-cart';
+import { SharedCart } from '../../classes/orders/shared-cart';
 
 export const LOAD_ALL_SHARED_CARTS = '[SHARED-CARTS] LOAD_ALL_SHARED_CARTS';
 export const LOAD_ALL_SHARED_CARTS_SUCCESS = '[SHARED-CARTS] LOAD_ALL_SHARED_CARTS_SUCCESS';

@@ -1,6 +1,6 @@
 import { Action } from '@ngrx/store';
-import { Content } from '../../classes/content';
-import { SocialContent } from '../../classes/social-content';
+import { Content } from '../../classes/content/content';
+import { SocialContent } from '../../classes/content/social-content';
 import { SocialContentPlatform } from '../../constants/content-types';
 
 export const SHARE_SOCIAL_CONTENT = '[SOCIAL_CONTENT] SHARE_SOCIAL_CONTENT';

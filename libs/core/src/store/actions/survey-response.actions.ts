@@ -1,6 +1,6 @@
 import { Action } from '@ngrx/store';
-import { SurveyAnswer, SurveyResponse } from '../../classes/survey';
-import { SurveyType } from '../../constants/survey-enums';
+import { SurveyAnswer, SurveyResponse } from '../../classes/onboarding/survey';
+import { SurveyType } from '../../constants/onboarding/survey-enums';
 
 export enum SurveyResponseActionTypes {
   LOAD_SURVEY_RESPONSE = '[SURVEY-RESPONSE] LOAD_SURVEY_RESPONSE',

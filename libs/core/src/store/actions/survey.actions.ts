@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { Survey } from '../../classes/survey';
+import { Survey } from '../../classes/onboarding/survey';
 
 export enum SurveyActionTypes {
   LOAD_ALL_SURVEYS = '[SURVEY] LOAD_ALL_SURVEYS',

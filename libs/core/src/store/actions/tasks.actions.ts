@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 
 export const LOAD_ALL_TASKS = '[TASK] LOAD_ALL_TASKS';
 export const LOAD_ALL_TASKS_SUCCESS = '[TASK] LOAD_ALL_TASKS_SUCCESS';

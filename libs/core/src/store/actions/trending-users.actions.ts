@@ -1,6 +1,6 @@
 import { Action } from '@ngrx/store';
-import { TrendingUserWeek } from '../../classes/trending-user-week';
-import { TrendingUsersMetric } from '../../constants/trending-users-metric';
+import { TrendingUserWeek } from '../../classes/reports/trending-user-week';
+import { TrendingUsersMetric } from '../../constants/reports/trending-users-metric';
 
 export const LOAD_ALL_TRENDING_USERS = '[TRENDING_USERS] LOAD_ALL_TRENDING_USERS';
 export const LOAD_ALL_TRENDING_USERS_SUCCESS = '[TRENDING_USERS] LOAD_ALL_TRENDING_USERS_SUCCESS';

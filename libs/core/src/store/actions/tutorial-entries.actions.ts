@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { TutorialEntry } from '../../classes/tutorial';
+import { TutorialEntry } from '../../classes/onboarding/tutorial';
 
 export const LOAD_ALL_TUTORIAL_ENTRIES = '[TUTORIAL_ENTRY] LOAD_ALL_TUTORIAL_ENTRIES';
 export const LOAD_ALL_TUTORIAL_ENTRIES_SUCCESS = '[TUTORIAL_ENTRY] LOAD_ALL_TUTORIAL_ENTRIES_SUCCESS';

@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { Tutorial } from '../../classes/tutorial';
+import { Tutorial } from '../../classes/onboarding/tutorial';
 
 export const LOAD_ALL_TUTORIALS = '[TUTORIAL] LOAD_ALL_TUTORIALS';
 export const LOAD_ALL_TUTORIALS_SUCCESS = '[TUTORIAL] LOAD_ALL_TUTORIALS_SUCCESS';

@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { UserOrder } from '../../classes/user-order';
+import { UserOrder } from '../../classes/orders/user-order';
 
 export const LOAD_ALL_USER_ORDERS = '[USER_ORDER] LOAD_ALL_USER_ORDERS';
 export const LOAD_ALL_USER_ORDERS_SUCCESS = '[USER_ORDER] LOAD_ALL_USER_ORDERS_SUCCESS';

@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { UserProduct } from '../../classes/user-order';
+import { UserProduct } from '../../classes/orders/user-order';
 
 export const LOAD_ALL_USER_PRODUCTS = '[USER-PRODUCTS] LOAD_ALL_USER_PRODUCTS';
 export const LOAD_ALL_USER_PRODUCTS_SUCCESS = '[USER-PRODUCTS] LOAD_ALL_USER_PRODUCTS_SUCCESS';

@@ -1,5 +1,5 @@
 import { Action } from '@ngrx/store';
-import { RecognitionProfile } from '../../classes/recognition-profile';
+import { RecognitionProfile } from '../../classes/user/recognition-profile';
 
 export const LOAD_ALL_RECOGNITION_PROFILES = '[RECOGNITION_PROFILE] LOAD_ALL_RECOGNITION_PROFILES';
 export const LOAD_ALL_RECOGNITION_PROFILES_SUCCESS = '[RECOGNITION_PROFILE] LOAD_ALL_RECOGNITION_PROFILES_SUCCESS';

@@ -1,7 +1,7 @@
 import { Action } from '@ngrx/store';
-import { AccountCollision } from '../../classes/account-collision';
-import { AuthConfigBase, ExternalAuthPayload } from '../../classes/auth-config';
-import { MarloUser } from '../../classes/marlo-user';
+import { AccountCollision } from '../../classes/user/account-collision';
+import { AuthConfigBase, ExternalAuthPayload } from '../../classes/user/auth-config';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { AuthenticationMethod, AuthenticationProvider } from '../../constants/authentication';
 
 export const LOGIN = '[USER] LOGIN';

@@ -1,6 +1,6 @@
 import { Action } from '@ngrx/store';
 import { PeriodValue } from '../../classes/reports/months';
-import { WidgetData } from '../../classes/widget-data';
+import { WidgetData } from '../../classes/reports/widget-data';
 import { WidgetType } from '../../constants/reports/widget-type';
 
 export const LOAD_WIDGET_DATA = '[WIDGETS] LOAD_WIDGET_DATA';

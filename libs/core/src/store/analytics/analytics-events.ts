@@ -1,6 +1,6 @@
 import { Action } from '@ngrx/store';
-import { Task } from '../../classes/task';
-import { UserOrder } from '../../classes/user-order';
+import { Task } from '../../classes/tasks/task';
+import { UserOrder } from '../../classes/orders/user-order';
 import { EventNames } from '../../constants/event-names';
 import { AnalyticsClient } from '../../services/platform/analytics-client';
 import * as contactImports from '../actions/contact-imports.actions';

@@ -1,9 +1,9 @@
 import { Action } from '@ngrx/store';
-import { Contact } from '../../classes/contact';
-import { ContactNote } from '../../classes/contact-note';
-import { Content } from '../../classes/content';
-import { MarloUser } from '../../classes/marlo-user';
-import { Task } from '../../classes/task';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactNote } from '../../classes/contacts/contact-note';
+import { Content } from '../../classes/content/content';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { Task } from '../../classes/tasks/task';
 import { AddContactNote } from '../actions/contact-notes.actions';
 import { LoadLatestContactsInBackgroundSuccess } from '../actions/contacts.actions';
 import { AddTeamContent } from '../actions/contents.actions';

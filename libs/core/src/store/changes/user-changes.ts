@@ -1,4 +1,4 @@
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import { withLatestTags } from '../../services/session/recent-tags';
 

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { NEVER, Observable, catchError, defaultIfEmpty, defer, map, mergeMap, of, takeUntil, throwError } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Abandoned } from '../../utils/outcome';
 import { ActionClass, ofAction } from '../actions/action';
 import { EMPTY_ACTION } from '../actions/empty.action';

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { map } from 'rxjs';
-import { Task } from '../../classes/task';
+import { Task } from '../../classes/tasks/task';
 import { CampaignsService } from '../../services/campaigns/campaigns.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/campaigns.actions';

@@ -2,7 +2,7 @@ import { Injectable, Injector, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { catchError, defer, EMPTY, map, switchMap, tap, timer } from 'rxjs';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { ContactService, MOBILE_FULL_SYNC, PHONE_ORIGIN } from '../../services/contacts/contact.service';
 import { loadPhoneNumbers } from '../../utils/phone-numbers';
 import { ErrorTrackerService } from '../../services/platform/error-tracker.service';

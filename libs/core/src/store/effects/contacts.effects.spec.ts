@@ -2,11 +2,11 @@ import { HttpTestingController, TestRequest } from '@angular/common/http/testing
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
-import { Contact } from '../../classes/contact';
-import { ContactNote } from '../../classes/contact-note';
-import { MarloUser } from '../../classes/marlo-user';
-import { Task } from '../../classes/task';
-import { ContactType } from '../../constants/contact-types';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactNote } from '../../classes/contacts/contact-note';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { Task } from '../../classes/tasks/task';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { ContactService, PHONE_ORIGIN } from '../../services/contacts/contact.service';
 import { loadPhoneNumbers } from '../../utils/phone-numbers';
 import { ErrorTrackerService } from '../../services/platform/error-tracker.service';

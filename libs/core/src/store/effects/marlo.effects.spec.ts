@@ -4,7 +4,7 @@ import { Router } from '@angular/router';
 import { Actions } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { provideWholeStore } from '../../../../../src/testing/store';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { LOAD_ALL_AGREEMENTS } from '../actions/agreements.actions';
 import { SurveyActionTypes } from '../actions/survey.actions';
 import { GetUserSuccess } from '../actions/user.actions';

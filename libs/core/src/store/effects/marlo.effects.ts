@@ -21,7 +21,7 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { MarloUserService } from '../../services/session/marlo-user.service';
 import { ofAction } from '../actions/action';
 import {

@@ -2,7 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { NotificationViewed, SetSeenNotifications } from '../actions/notifications.actions';
 import { GetUserSuccess, LogoutSuccess } from '../actions/user.actions';
 import { NotificationsFacade } from '../facades/notifications.facade';

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { map, switchMap, takeUntil, timer } from 'rxjs';
-import { Notification } from '../../classes/notification';
+import { Notification } from '../../classes/user/notification';
 import { NotificationService } from '../../services/notifications/notification.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/notifications.actions';

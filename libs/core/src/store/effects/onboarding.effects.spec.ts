@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { tokenFor } from '../../../../../src/testing/tokens';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { OTHER_MLM } from '../../constants/firms/non-integrated-mlms';
 import { AUBREL } from '../../constants/firms/white-labeled-mlms';
 import { OnboardingStep } from '../../constants/user-enums';

@@ -2,7 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { ROSMERE } from '../../constants/firms/integrated-mlms';
 import { MarloUserService } from '../../services/session/marlo-user.service';
 import { GetUserSuccess, LogoutSuccess } from '../actions/user.actions';

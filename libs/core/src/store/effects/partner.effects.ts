@@ -17,7 +17,7 @@ import {
   takeWhile,
   timer,
 } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { AsyncTaskProgress } from '../../services/session/back-office-client';
 import { ContactService } from '../../services/contacts/contact.service';
 import { MarloUserService } from '../../services/session/marlo-user.service';

@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { provideWholeStore } from '../../../../../src/testing/store';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { ProgramGoal } from '../../classes/programs/program-goal';
 import { WAYFARER } from '../../constants/programs/program-configs';
 import { GetUserSuccess, LogoutSuccess } from '../actions/user.actions';

@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Action, Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
 import { provideWholeStore } from '../../../../../src/testing/store';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Months } from '../../classes/reports/months';
 import { ReportType } from '../../constants/reports/report-type';
 import { WidgetType } from '../../constants/reports/widget-type';

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
-import { ReportData } from '../../classes/report-data';
+import { ReportData } from '../../classes/reports/report-data';
 import { Months, monthsOf } from '../../classes/reports/months';
 import { Report } from '../../classes/reports/report';
 import { ReportType } from '../../constants/reports/report-type';

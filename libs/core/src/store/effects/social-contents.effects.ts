@@ -1,7 +1,7 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { map, switchMap } from 'rxjs';
-import { SocialContent } from '../../classes/social-content';
+import { SocialContent } from '../../classes/content/social-content';
 import { SocialContentPlatform } from '../../constants/content-types';
 import { ContentService } from '../../services/content/content.service';
 import { ofAction } from '../actions/action';

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { of, switchMap, throwError } from 'rxjs';
-import { SurveyAnswer } from '../../classes/survey';
+import { SurveyAnswer } from '../../classes/onboarding/survey';
 import { SurveyService } from '../../services/onboarding/survey.service';
 import * as actions from '../actions/survey-response.actions';
 import { selectAllSurveys } from '../selectors/surveys.selectors';

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
-import { UserOrder } from '../../classes/user-order';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
+import { UserOrder } from '../../classes/orders/user-order';
 import { OrdersService } from '../../services/orders/orders.service';
 import { UpdateContactSuccess } from '../actions/contacts.actions';
 import { AddManyTasksSuccess, LoadLatestTasks } from '../actions/tasks.actions';

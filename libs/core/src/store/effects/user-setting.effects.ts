@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable, map, of, switchMap } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
-import { NOTHING_SHARED, RecognitionProfile } from '../../classes/recognition-profile';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { NOTHING_SHARED, RecognitionProfile } from '../../classes/user/recognition-profile';
 import { UserSettingService } from '../../services/session/user-setting.service';
 import * as actions from '../actions/user-setting.actions';
 import { getRecognitionProfile } from '../selectors/user-setting.selectors';

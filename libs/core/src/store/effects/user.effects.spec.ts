@@ -5,7 +5,7 @@ import { provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
 import { loadEnglishTexts } from '../../../../../src/testing/english-texts';
 import { tokenFor } from '../../../../../src/testing/tokens';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { AuthenticationProvider } from '../../constants/authentication';
 import { DailyType, OnboardingStep } from '../../constants/user-enums';
 import { MarloUserService } from '../../services/session/marlo-user.service';

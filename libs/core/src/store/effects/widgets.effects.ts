@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Months, monthsOf } from '../../classes/reports/months';
 import { PartnerBusinessWidget } from '../../classes/reports/partner-business-widget';
-import { WidgetData } from '../../classes/widget-data';
+import { WidgetData } from '../../classes/reports/widget-data';
 import { WidgetType } from '../../constants/reports/widget-type';
 import { ReportsService } from '../../services/reports/reports.service';
 import * as actions from '../actions/widgets.actions';

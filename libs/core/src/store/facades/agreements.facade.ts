@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { Agreement } from '../../classes/agreement';
+import { Agreement } from '../../classes/user/agreement';
 import { Outcome } from '../../utils/outcome';
 import { resultOf } from '../actions/action';
 import * as actions from '../actions/agreements.actions';

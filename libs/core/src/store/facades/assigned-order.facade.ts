@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
-import { AssignedOrder } from '../../classes/assign-order';
+import { AssignedOrder } from '../../classes/orders/assign-order';
 import { Outcome } from '../../utils/outcome';
 import * as actions from '../actions/assigned-order.actions';
 import { AssignedOrderQuery } from '../queries/assigned-order.query';

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { ContactNote } from '../../classes/contact-note';
+import { ContactNote } from '../../classes/contacts/contact-note';
 import { Outcome } from '../../utils/outcome';
 import {
   LoadLatestContactNotesOrAll,

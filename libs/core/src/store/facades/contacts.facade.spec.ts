@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
-import { Contact } from '../../classes/contact';
-import { ContactNote } from '../../classes/contact-note';
-import { Task } from '../../classes/task';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactNote } from '../../classes/contacts/contact-note';
+import { Task } from '../../classes/tasks/task';
 import { ContactsFacade } from './contacts.facade';
 
 describe('ContactsFacade', () => {

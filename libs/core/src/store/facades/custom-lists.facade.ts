@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { Campaign } from '../../classes/campaign';
+import { Campaign } from '../../classes/tasks/campaign';
 import { Outcome } from '../../utils/outcome';
 import * as actions from '../actions/campaigns.actions';
 import { Writes } from '../changes/writes';

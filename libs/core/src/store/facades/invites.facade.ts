@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
-import { Contact } from '../../classes/contact';
-import { DirectInvite } from '../../classes/direct-invite';
+import { Contact } from '../../classes/contacts/contact';
+import { DirectInvite } from '../../classes/contacts/direct-invite';
 import { Outcome } from '../../utils/outcome';
 import {
   CreateDirectInviteForContact,

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ListSort } from '../../classes/list-sort';
-import { MarloNotification } from '../../classes/marlo-notification';
+import { MarloNotification } from '../../classes/user/marlo-notification';
 import * as actions from '../actions/marlo.actions';
 import { Logout } from '../actions/user.actions';
 import * as selectors from '../selectors/marlo.selectors';

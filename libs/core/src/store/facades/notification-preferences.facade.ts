@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { NotificationPreferenceChange } from '../../classes/notification';
+import { NotificationPreferenceChange } from '../../classes/user/notification';
 import { Outcome } from '../../utils/outcome';
 import { resultOf } from '../actions/action';
 import * as actions from '../actions/notification-preferences.actions';

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { Notification } from '../../classes/notification';
+import { Notification } from '../../classes/user/notification';
 import { Outcome } from '../../utils/outcome';
 import { NotificationActioned, NotificationActionedSuccess, PollNotifications } from '../actions/notifications.actions';
 import { Writes } from '../changes/writes';

@@ -1,12 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
-import { ExternalAuthPayload } from '../../classes/auth-config';
-import { MarloUser } from '../../classes/marlo-user';
-import { SurveyAnswer, SurveyResponse } from '../../classes/survey';
+import { ExternalAuthPayload } from '../../classes/user/auth-config';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { SurveyAnswer, SurveyResponse } from '../../classes/onboarding/survey';
 import { AuthenticationMethod, AuthenticationProvider } from '../../constants/authentication';
 import { MLM } from '../../constants/firms/mlm';
-import { SurveyType } from '../../constants/survey-enums';
+import { SurveyType } from '../../constants/onboarding/survey-enums';
 import { OnboardingStep } from '../../constants/user-enums';
 import { Outcome } from '../../utils/outcome';
 import * as actions from '../actions/onboarding.actions';

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { RecommendedCart } from '../../classes/recommended-cart';
-import { SharedCart } from '../../classes/shared-cart';
+import { RecommendedCart } from '../../classes/orders/recommended-cart';
+import { SharedCart } from '../../classes/orders/shared-cart';
 import { Outcome } from '../../utils/outcome';
 import * as actions from '../actions/recommended-carts.actions';
 import { TrackRecommendedCartShared } from '../actions/shared-carts.actions';

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
-import { SampleProduct } from '../../classes/sent-sample';
+import { SampleProduct } from '../../classes/contacts/sent-sample';
 import * as actions from '../actions/sample-products.actions';
 import { SampleProductsQuery } from '../queries/sample-products.query';
 import * as selectors from '../selectors/sample-products.selectors';

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
-import { SentSample } from '../../classes/sent-sample';
+import { SentSample } from '../../classes/contacts/sent-sample';
 import { Outcome } from '../../utils/outcome';
 import { resultOf } from '../actions/action';
 import * as actions from '../actions/sent-samples.actions';

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { SharedCartSignup } from '../../classes/shared-cart';
+import { SharedCartSignup } from '../../classes/orders/shared-cart';
 import { Outcome } from '../../utils/outcome';
 import * as signupActions from '../actions/shared-cart-signups.actions';
 import * as actions from '../actions/shared-carts.actions';

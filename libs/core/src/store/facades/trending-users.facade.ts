@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
-import { TrendingUsersMetric } from '../../constants/trending-users-metric';
+import { TrendingUsersMetric } from '../../constants/reports/trending-users-metric';
 import { PerformanceSeries } from '../../services/team/performance-series';
 import * as actions from '../actions/trending-users.actions';
 import * as selectors from '../selectors/trending-users.selectors';

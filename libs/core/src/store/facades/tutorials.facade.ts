@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { Observable, firstValueFrom } from 'rxjs';
-import { Tutorial, TutorialEntry } from '../../classes/tutorial';
+import { Tutorial, TutorialEntry } from '../../classes/onboarding/tutorial';
 import { Outcome } from '../../utils/outcome';
 import * as entryActions from '../actions/tutorial-entries.actions';
 import { LoadLatestTutorialsOrAll } from '../actions/tutorials.actions';

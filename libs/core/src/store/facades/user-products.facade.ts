@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { UserProduct } from '../../classes/user-order';
+import { UserProduct } from '../../classes/orders/user-order';
 import { Outcome } from '../../utils/outcome';
 import * as actions from '../actions/user-products.actions';
 import * as selectors from '../selectors/user-products.selectors';

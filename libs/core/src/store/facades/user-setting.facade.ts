@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { RecognitionProfile } from '../../classes/recognition-profile';
+import { RecognitionProfile } from '../../classes/user/recognition-profile';
 import { Outcome } from '../../utils/outcome';
 import { resultOf } from '../actions/action';
 import * as actions from '../actions/user-setting.actions';

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { MarloNotification } from '../../classes/marlo-notification';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloNotification } from '../../classes/user/marlo-notification';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { AuthenticationProvider } from '../../constants/authentication';
 import { Outcome } from '../../utils/outcome';
 import { resultOf } from '../actions/action';

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { Observable, mergeMap } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { ofAction } from '../actions/action';
 import { IdentifyUser } from '../actions/user.actions';
 import { getMarloUser } from '../selectors/user.selectors';

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { EntityAdapter } from '@ngrx/entity';
 import { Action, Store, createSelector } from '@ngrx/store';
 import { Observable, map } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { groupBy } from '../../utils/group-by';
 import { ActionClass } from '../actions/action';
 import { ChangeableState, mergeLoaded } from '../changes/record-changes';

@@ -5,7 +5,7 @@ import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, createFeatureSelector, provideStore } from '@ngrx/store';
 import { Observable, of, throwError, timer } from 'rxjs';
 import { map } from 'rxjs/operators';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { BACKGROUND_LOAD_DATA_ORIGIN } from '../actions/marlo.actions';
 import { GetUserSuccess, LogoutSuccess } from '../actions/user.actions';
 import { loadEffects } from './load-effects';

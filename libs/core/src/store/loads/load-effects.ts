@@ -17,7 +17,7 @@ import {
   tap,
   timer,
 } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { retryDelay } from '../../services/rest/ask-again';
 import { ActionClass, ofAction } from '../actions/action';
 import { BACKGROUND_LOAD_DATA_ORIGIN } from '../actions/marlo.actions';

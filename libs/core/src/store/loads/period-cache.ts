@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { Observable, catchError, map, mergeMap, of, switchMap, takeUntil } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { MonthFields, Months, monthsOf } from '../../classes/reports/months';
 import { ActionClass, ofAction } from '../actions/action';
 import { sessionEnd$, signedInUser$ } from './load-effects';

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Store, createSelector } from '@ngrx/store';
 import { Observable } from 'rxjs';
-import { Agreement, PartnerAgreement } from '../../classes/agreement';
+import { Agreement, PartnerAgreement } from '../../classes/user/agreement';
 import {
   getAgreementsLoaded,
   getPartnerAgreementsLoaded,

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable, map } from 'rxjs';
-import { AssignedOrder } from '../../classes/assign-order';
+import { AssignedOrder } from '../../classes/orders/assign-order';
 import { selectEntitiesAssignedOrder } from '../selectors/assigned-order.selectors';
 
 @Injectable({ providedIn: 'root' })

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable, distinctUntilChanged, map } from 'rxjs';
-import { Contact } from '../../classes/contact';
-import { ContactNote } from '../../classes/contact-note';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactNote } from '../../classes/contacts/contact-note';
 import { getContactNotesByContact } from '../selectors/contact-notes.selectors';
 import { selectEntitiesContact } from '../selectors/contacts.selectors';
 

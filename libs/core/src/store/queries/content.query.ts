@@ -1,12 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { Store, createSelector, defaultMemoize } from '@ngrx/store';
 import { Observable, combineLatest, distinctUntilChanged, filter, map, withLatestFrom } from 'rxjs';
-import { ContactContent } from '../../classes/contact-content';
-import { Content } from '../../classes/content';
-import { ContentFolder } from '../../classes/content-folder';
-import { ContentID, contentKey } from '../../classes/content-link';
-import { ContentMetrics, totalsOf } from '../../classes/content-metrics';
-import { MarloUser } from '../../classes/marlo-user';
+import { ContactContent } from '../../classes/contacts/contact-content';
+import { Content } from '../../classes/content/content';
+import { ContentFolder } from '../../classes/content/content-folder';
+import { ContentID, contentKey } from '../../classes/content/content-link';
+import { ContentMetrics, totalsOf } from '../../classes/content/content-metrics';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { ContentCategory, ContentCategorySystemFolder, ContentType } from '../../constants/content-types';
 import * as lists from '../../services/content/content-lists';
 import {

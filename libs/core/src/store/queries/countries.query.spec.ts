@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { Observable, firstValueFrom } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { MLM } from '../../constants/firms/mlm';
 import { CountryEffect } from '../effects/countries.effects';
 import { CountryFacade } from '../facades/countries.facade';

@@ -3,7 +3,7 @@ import { Store } from '@ngrx/store';
 import { Observable, map } from 'rxjs';
 import { MarloCountry, MarloRegion } from '../../classes/marlo-country';
 import { MLM } from '../../constants/firms/mlm';
-import { SALES_REGIONS } from '../../constants/sales-regions';
+import { SALES_REGIONS } from '../../constants/locale/sales-regions';
 import { CountryService } from '../../services/locale/country.service';
 import { selectAllCountries } from '../selectors/countries.selectors';
 

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
-import { ContactType } from '../../constants/contact-types';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { DAILY_MAXES } from '../../constants/daily-maxes';
 import { TaskType } from '../../constants/task-types';
 import { refusedOf } from '../../services/rest/bulk-write';

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable, map } from 'rxjs';
-import { InventoryProducts } from '../../classes/assign-order';
+import { InventoryProducts } from '../../classes/orders/assign-order';
 import { selectEntitiesInventoryProducts } from '../selectors/inventory-products.selectors';
 
 @Injectable({ providedIn: 'root' })

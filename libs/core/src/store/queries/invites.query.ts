@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Store, createSelector } from '@ngrx/store';
 import { Observable } from 'rxjs';
-import { Contact } from '../../classes/contact';
-import { DirectInvite } from '../../classes/direct-invite';
+import { Contact } from '../../classes/contacts/contact';
+import { DirectInvite } from '../../classes/contacts/direct-invite';
 import { selectAllDirectInvites } from '../selectors/invites.selectors';
 
 @Injectable({ providedIn: 'root' })

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { Store, provideStore } from '@ngrx/store';
 import { Observable } from 'rxjs';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { MarloCountry } from '../../classes/marlo-country';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import { MLMS } from '../../constants/firms/mlms';
 import { LoadAllMarloCountriesSuccess } from '../actions/countries.actions';

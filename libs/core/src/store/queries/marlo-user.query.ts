@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable, filter, map, of, switchMap } from 'rxjs';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { MarloCountry } from '../../classes/marlo-country';
-import { MarloUser } from '../../classes/marlo-user';
-import { ContactType } from '../../constants/contact-types';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { ORVITTA } from '../../constants/firms/demo-mlms';
 import { MLM } from '../../constants/firms/mlm';
 import { MobileMenu } from '../../constants/mobile-menus';

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable, map } from 'rxjs';
-import { RecommendedCart } from '../../classes/recommended-cart';
-import { SharedCart, SharedCartActivity, SharedCartSignup } from '../../classes/shared-cart';
+import { RecommendedCart } from '../../classes/orders/recommended-cart';
+import { SharedCart, SharedCartActivity, SharedCartSignup } from '../../classes/orders/shared-cart';
 import { Id } from '../changes/record-table';
 import { selectAllRecommendedCarts, selectEntitiesRecommendedCart } from '../selectors/recommended-carts.selectors';
 import { selectAllSharedCartActivity } from '../selectors/shared-cart-activity.selectors';

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable, map, of } from 'rxjs';
-import { MarloUser } from '../../classes/marlo-user';
-import { ReportData } from '../../classes/report-data';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { ReportData } from '../../classes/reports/report-data';
 import { Months } from '../../classes/reports/months';
 import { Report } from '../../classes/reports/report';
 import { ReportType } from '../../constants/reports/report-type';

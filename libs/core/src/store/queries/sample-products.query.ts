@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable, combineLatest, map } from 'rxjs';
-import { SampleProduct } from '../../classes/sent-sample';
+import { SampleProduct } from '../../classes/contacts/sent-sample';
 import { selectAllSampleProductsRaw } from '../selectors/sample-products.selectors';
 import { SentSamplesQuery } from './sent-samples.query';
 

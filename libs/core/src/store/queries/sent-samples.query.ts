@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable, combineLatest, map } from 'rxjs';
-import { SentSample } from '../../classes/sent-sample';
+import { SentSample } from '../../classes/contacts/sent-sample';
 import { selectEntitiesSampleProducts } from '../selectors/sample-products.selectors';
 import { selectAllSentSamplesRaw } from '../selectors/sent-samples.selectors';
 

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
-import { SurveyResponse } from '../../classes/survey';
-import { SurveyType } from '../../constants/survey-enums';
+import { SurveyResponse } from '../../classes/onboarding/survey';
+import { SurveyType } from '../../constants/onboarding/survey-enums';
 import { getSurveyResponseByType } from '../selectors/survey-responses.selectors';
 
 @Injectable({ providedIn: 'root' })

@@ -1,6 +1,6 @@
 import { createSelector } from '@ngrx/store';
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
 import { LearningTaskType } from '../../constants/task-types';
 import { dayStart, timeOf } from '../../utils/calendar-day';
 import { latestFirst } from '../../utils/date-order';

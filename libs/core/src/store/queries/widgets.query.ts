@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable, map } from 'rxjs';
 import { Months } from '../../classes/reports/months';
-import { WidgetData } from '../../classes/widget-data';
+import { WidgetData } from '../../classes/reports/widget-data';
 import { WidgetType } from '../../constants/reports/widget-type';
 import { findByMonths } from '../loads/period-cache';
 import { selectAllWidgets } from '../selectors/widgets.selectors';

@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { Agreement, PartnerAgreement } from '../../classes/agreement';
+import { Agreement, PartnerAgreement } from '../../classes/user/agreement';
 import * as actions from '../actions/agreements.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { confirmChange, confirmRemoval } from '../changes/record-changes';

@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { AssignedOrder } from '../../classes/assign-order';
+import { AssignedOrder } from '../../classes/orders/assign-order';
 import * as actions from '../actions/assigned-order.actions';
 import { followMerges } from '../changes/follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';

@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { CampaignTemplate } from '../../classes/campaign-template';
+import { CampaignTemplate } from '../../classes/tasks/campaign-template';
 import * as actions from '../actions/campaign-templates.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { confirmChange, confirmRemoval } from '../changes/record-changes';

@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { Campaign } from '../../classes/campaign';
+import { Campaign } from '../../classes/tasks/campaign';
 import * as actions from '../actions/campaigns.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { confirmChange, confirmRemoval, showChange, showRemoval, undoChange } from '../changes/record-changes';

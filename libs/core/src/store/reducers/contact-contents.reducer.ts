@@ -1,6 +1,6 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { ContactContent } from '../../classes/contact-content';
-import { contentKey } from '../../classes/content-link';
+import { ContactContent } from '../../classes/contacts/contact-content';
+import { contentKey } from '../../classes/content/content-link';
 import * as actions from '../actions/contact-contents.actions';
 import { followMerges } from '../changes/follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';

@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { ContactNote } from '../../classes/contact-note';
+import { ContactNote } from '../../classes/contacts/contact-note';
 import * as actions from '../actions/contact-notes.actions';
 import { BulkAddNoteTagsSuccess } from '../actions/contacts.actions';
 import { followMerges } from '../changes/follow-contacts';

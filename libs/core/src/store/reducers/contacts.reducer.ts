@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { arrivedOf } from '../../services/rest/bulk-write';
 import * as imports from '../actions/contact-imports.actions';
 import * as actions from '../actions/contacts.actions';

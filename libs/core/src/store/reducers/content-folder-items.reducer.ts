@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { ContentFolderItem } from '../../classes/content-folder';
+import { ContentFolderItem } from '../../classes/content/content-folder';
 import * as actions from '../actions/content-folder-items.actions';
 import { DeleteContentFolderSuccess } from '../actions/content-folders.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';

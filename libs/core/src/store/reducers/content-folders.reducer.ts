@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { ContentFolder } from '../../classes/content-folder';
+import { ContentFolder } from '../../classes/content/content-folder';
 import * as actions from '../actions/content-folders.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { confirmChange, confirmRemoval } from '../changes/record-changes';

@@ -1,6 +1,6 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { ContactContent } from '../../classes/contact-content';
-import { ContentMetrics, totalsOf } from '../../classes/content-metrics';
+import { ContactContent } from '../../classes/contacts/contact-content';
+import { ContentMetrics, totalsOf } from '../../classes/content/content-metrics';
 import * as actions from '../actions/content-metrics.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer, on } from '../slice-reducer';

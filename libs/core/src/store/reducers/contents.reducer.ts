@@ -1,6 +1,6 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { Content } from '../../classes/content';
-import { ContentID, contentKey } from '../../classes/content-link';
+import { Content } from '../../classes/content/content';
+import { ContentID, contentKey } from '../../classes/content/content-link';
 import { ContentType } from '../../constants/content-types';
 import { FavouriteContent, favouriteMark, isMarkOf } from '../../services/content/content-rules';
 import * as actions from '../actions/contents.actions';

@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { FeatureFlag } from '../../classes/feature-flag';
+import { FeatureFlag } from '../../classes/user/feature-flag';
 import * as actions from '../actions/feature-flags.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer } from '../slice-reducer';

@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { InventoryProducts } from '../../classes/assign-order';
+import { InventoryProducts } from '../../classes/orders/assign-order';
 import * as actions from '../actions/inventory-products.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer, on } from '../slice-reducer';

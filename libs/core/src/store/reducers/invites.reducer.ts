@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { DirectInvite } from '../../classes/direct-invite';
+import { DirectInvite } from '../../classes/contacts/direct-invite';
 import * as actions from '../actions/invites.actions';
 import { followMerges } from '../changes/follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';

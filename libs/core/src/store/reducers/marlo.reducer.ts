@@ -1,6 +1,6 @@
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { ListSort } from '../../classes/list-sort';
-import { MarloNotification } from '../../classes/marlo-notification';
+import { MarloNotification } from '../../classes/user/marlo-notification';
 import { MLM } from '../../constants/firms/mlm';
 import { TaskType } from '../../constants/task-types';
 import * as actions from '../actions/marlo.actions';

@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { NotificationPreference } from '../../classes/notification';
+import { NotificationPreference } from '../../classes/user/notification';
 import * as actions from '../actions/notification-preferences.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { confirmChange } from '../changes/record-changes';

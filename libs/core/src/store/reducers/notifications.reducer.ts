@@ -1,5 +1,5 @@
 import { EntityState, createEntityAdapter } from '@ngrx/entity';
-import { Notification } from '../../classes/notification';
+import { Notification } from '../../classes/user/notification';
 import * as actions from '../actions/notifications.actions';
 import { followMerges } from '../changes/follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';

@@ -1,4 +1,4 @@
-import { KPISnapshot } from '../../classes/kpi-snapshot';
+import { KPISnapshot } from '../../classes/reports/kpi-snapshot';
 import { PartnerBusinessMetrics } from '../../classes/reports/partner-business-metrics';
 import * as actions from '../actions/partner-business.actions';
 import { createSliceReducer, on } from '../slice-reducer';

@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { PartnerOrder } from '../../classes/partner-order';
+import { PartnerOrder } from '../../classes/orders/partner-order';
 import * as actions from '../actions/partner-orders.actions';
 import { followMerges } from '../changes/follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';

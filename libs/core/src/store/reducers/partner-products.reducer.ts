@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { PartnerProduct } from '../../classes/partner-product';
+import { PartnerProduct } from '../../classes/orders/partner-product';
 import * as actions from '../actions/partner-products.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer } from '../slice-reducer';

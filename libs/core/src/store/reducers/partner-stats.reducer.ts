@@ -1,4 +1,4 @@
-import { PartnerStats } from '../../classes/partner-product';
+import { PartnerStats } from '../../classes/orders/partner-product';
 import { LoadPartnerStatsSuccess } from '../actions/partner-stats.actions';
 import { createSliceReducer, on } from '../slice-reducer';
 

@@ -1,4 +1,4 @@
-import { OAuthConfig } from '../../classes/auth-config';
+import { OAuthConfig } from '../../classes/user/auth-config';
 import { AsyncTaskProgress } from '../../services/session/back-office-client';
 import { SelectMLM, SelectOtherMLM } from '../actions/onboarding.actions';
 import * as actions from '../actions/partner.actions';

@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { RecommendedCart } from '../../classes/recommended-cart';
+import { RecommendedCart } from '../../classes/orders/recommended-cart';
 import * as actions from '../actions/recommended-carts.actions';
 import { withLastAdded } from '../last-added';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';

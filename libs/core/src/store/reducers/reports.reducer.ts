@@ -1,5 +1,5 @@
 import { EntityState, createEntityAdapter } from '@ngrx/entity';
-import { ReportData } from '../../classes/report-data';
+import { ReportData } from '../../classes/reports/report-data';
 import { monthsOf } from '../../classes/reports/months';
 import * as actions from '../actions/reports.actions';
 import { Table, buildCacheKey, toMap, withEntries } from '../loads/period-cache';

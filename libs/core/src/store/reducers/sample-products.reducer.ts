@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { SampleProduct } from '../../classes/sent-sample';
+import { SampleProduct } from '../../classes/contacts/sent-sample';
 import * as actions from '../actions/sample-products.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer, on } from '../slice-reducer';

@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { SentSample } from '../../classes/sent-sample';
+import { SentSample } from '../../classes/contacts/sent-sample';
 import * as actions from '../actions/sent-samples.actions';
 import { followMerges } from '../changes/follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';

@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { SharedCartActivity } from '../../classes/shared-cart';
+import { SharedCartActivity } from '../../classes/orders/shared-cart';
 import * as actions from '../actions/shared-cart-activity.actions';
 import { withLastAdded } from '../last-added';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';

@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { SharedCartSignup } from '../../classes/shared-cart';
+import { SharedCartSignup } from '../../classes/orders/shared-cart';
 import * as actions from '../actions/shared-cart-signups.actions';
 import { withLastAdded } from '../last-added';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';

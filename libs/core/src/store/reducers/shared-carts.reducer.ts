@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { SharedCart } from '../../classes/shared-cart';
+import { SharedCart } from '../../classes/orders/shared-cart';
 import * as actions from '../actions/shared-carts.actions';
 import { followMerges } from '../changes/follow-contacts';
 import { withLastAdded } from '../last-added';

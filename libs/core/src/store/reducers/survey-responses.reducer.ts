@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { SurveyAnswer, SurveyResponse } from '../../classes/survey';
+import { SurveyAnswer, SurveyResponse } from '../../classes/onboarding/survey';
 import * as actions from '../actions/survey-response.actions';
 import { secondsNow } from '../loads/load-effects';
 import { LoadState, initialLoadState } from '../loads/load-family';

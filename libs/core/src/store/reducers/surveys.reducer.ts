@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { Survey } from '../../classes/survey';
+import { Survey } from '../../classes/onboarding/survey';
 import * as actions from '../actions/survey.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer } from '../slice-reducer';

@@ -1,6 +1,6 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { Contact } from '../../classes/contact';
-import { Task } from '../../classes/task';
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
 import { arrivedOf } from '../../services/rest/bulk-write';
 import { completeTask, withoutStaleTimestamps } from '../../services/tasks/task-rules';
 import { DeleteContactSuccess, DeleteManyContactError, DeleteManyContactSuccess } from '../actions/contacts.actions';

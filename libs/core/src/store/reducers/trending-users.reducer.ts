@@ -1,6 +1,6 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { TrendingUserWeek } from '../../classes/trending-user-week';
-import { TrendingUsersMetric } from '../../constants/trending-users-metric';
+import { TrendingUserWeek } from '../../classes/reports/trending-user-week';
+import { TrendingUsersMetric } from '../../constants/reports/trending-users-metric';
 import * as actions from '../actions/trending-users.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer, on } from '../slice-reducer';

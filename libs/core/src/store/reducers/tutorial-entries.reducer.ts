@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { TutorialEntry } from '../../classes/tutorial';
+import { TutorialEntry } from '../../classes/onboarding/tutorial';
 import * as actions from '../actions/tutorial-entries.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { confirmChange } from '../changes/record-changes';

@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { Tutorial } from '../../classes/tutorial';
+import { Tutorial } from '../../classes/onboarding/tutorial';
 import * as actions from '../actions/tutorials.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer } from '../slice-reducer';

@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { UserOrder } from '../../classes/user-order';
+import { UserOrder } from '../../classes/orders/user-order';
 import * as actions from '../actions/user-orders.actions';
 import { followMerges } from '../changes/follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';

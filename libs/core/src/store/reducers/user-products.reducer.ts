@@ -1,5 +1,5 @@
 import { createEntityAdapter } from '@ngrx/entity';
-import { UserProduct } from '../../classes/user-order';
+import { UserProduct } from '../../classes/orders/user-order';
 import * as actions from '../actions/user-products.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { confirmChange } from '../changes/record-changes';

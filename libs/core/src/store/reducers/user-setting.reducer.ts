@@ -1,4 +1,4 @@
-import { RecognitionProfile } from '../../classes/recognition-profile';
+import { RecognitionProfile } from '../../classes/user/recognition-profile';
 import * as actions from '../actions/user-setting.actions';
 import { secondsNow } from '../loads/load-effects';
 import { createSliceReducer, on } from '../slice-reducer';

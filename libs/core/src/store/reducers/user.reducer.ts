@@ -1,6 +1,6 @@
-import { AccountCollision } from '../../classes/account-collision';
-import { AuthConfigBase } from '../../classes/auth-config';
-import { MarloUser } from '../../classes/marlo-user';
+import { AccountCollision } from '../../classes/user/account-collision';
+import { AuthConfigBase } from '../../classes/user/auth-config';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import { withLatestTags } from '../../services/session/recent-tags';
 import { SaveOnboardingStep } from '../actions/onboarding.actions';

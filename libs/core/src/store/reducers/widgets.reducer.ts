@@ -1,6 +1,6 @@
 import { EntityState, createEntityAdapter } from '@ngrx/entity';
 import { Months, monthsOf } from '../../classes/reports/months';
-import { WidgetData } from '../../classes/widget-data';
+import { WidgetData } from '../../classes/reports/widget-data';
 import { WidgetType } from '../../constants/reports/widget-type';
 import * as actions from '../actions/widgets.actions';
 import { Table, buildCacheKey, withEntries } from '../loads/period-cache';

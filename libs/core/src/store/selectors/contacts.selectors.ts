@@ -1,7 +1,7 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
-import { Contact } from '../../classes/contact';
-import { ContactType, TeamCareContactTypes } from '../../constants/contact-types';
-import { BRAND_PARTNER_CUSTOMER_EMAIL, BRAND_PARTNER_EMAIL } from '../../constants/withheld-contacts';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactType, TeamCareContactTypes } from '../../constants/contacts/contact-types';
+import { BRAND_PARTNER_CUSTOMER_EMAIL, BRAND_PARTNER_EMAIL } from '../../constants/contacts/withheld-contacts';
 import { contactsTarget } from '../demo-mode';
 import { loadSelectors } from '../loads/load-family';
 import { ContactsState, contactAdapter, initialContactsState } from '../reducers/contacts.reducer';

@@ -1,5 +1,5 @@
 import { createSelector } from '@ngrx/store';
-import { Content } from '../../classes/content';
+import { Content } from '../../classes/content/content';
 import { ContentType } from '../../constants/content-types';
 import { sortedBy } from '../../constants/sort';
 import { withFavouriteMarks } from '../../services/content/content-rules';

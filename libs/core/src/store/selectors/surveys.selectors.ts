@@ -1,5 +1,5 @@
 import { createSelector } from '@ngrx/store';
-import { SurveyType } from '../../constants/survey-enums';
+import { SurveyType } from '../../constants/onboarding/survey-enums';
 import { loadSelectors } from '../loads/load-family';
 import { SurveysState, surveyAdapter, initialSurveysState } from '../reducers/surveys.reducer';
 import { sliceState } from '../slice-state';

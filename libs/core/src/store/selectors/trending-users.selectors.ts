@@ -1,6 +1,6 @@
 import { createSelector } from '@ngrx/store';
-import { TrendingUserWeek } from '../../classes/trending-user-week';
-import { TrendingUsersMetric } from '../../constants/trending-users-metric';
+import { TrendingUserWeek } from '../../classes/reports/trending-user-week';
+import { TrendingUsersMetric } from '../../constants/reports/trending-users-metric';
 import { formatTrendingUsers, teamWeeks } from '../../services/team/performance-series';
 import { groupBy } from '../../utils/group-by';
 import { loadSelectors } from '../loads/load-family';

@@ -1,5 +1,5 @@
 import { createSelector } from '@ngrx/store';
-import { TutorialType } from '../../constants/tutorials';
+import { TutorialType } from '../../constants/onboarding/tutorials';
 import { loadSelectors } from '../loads/load-family';
 import { TutorialsState, tutorialAdapter, initialTutorialsState } from '../reducers/tutorials.reducer';
 import { sliceState } from '../slice-state';

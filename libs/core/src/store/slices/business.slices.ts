@@ -1,6 +1,6 @@
-import { KPISnapshot } from '../../classes/kpi-snapshot';
+import { KPISnapshot } from '../../classes/reports/kpi-snapshot';
 import { PartnerBusinessMetrics } from '../../classes/reports/partner-business-metrics';
-import { TrendingUserWeek } from '../../classes/trending-user-week';
+import { TrendingUserWeek } from '../../classes/reports/trending-user-week';
 import { LoadLatestTrendingUsersOrAll } from '../actions/trending-users.actions';
 import { PartnerBusinessEffect } from '../effects/partner-business.effects';
 import { PartnerStatsEffect } from '../effects/partner-stats.effects';

@@ -1,4 +1,4 @@
-import { CampaignTemplate } from '../../classes/campaign-template';
+import { CampaignTemplate } from '../../classes/tasks/campaign-template';
 import { LoadAllCampaignTemplates } from '../actions/campaign-templates.actions';
 import { CampaignTemplatesEffects } from '../effects/campaign-templates.effects';
 import { campaignTemplatesAdapter, campaignTemplatesReducer } from '../reducers/campaign-templates.reducer';

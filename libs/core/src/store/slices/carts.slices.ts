@@ -1,5 +1,5 @@
-import { RecommendedCart } from '../../classes/recommended-cart';
-import { SharedCart, SharedCartActivity, SharedCartSignup } from '../../classes/shared-cart';
+import { RecommendedCart } from '../../classes/orders/recommended-cart';
+import { SharedCart, SharedCartActivity, SharedCartSignup } from '../../classes/orders/shared-cart';
 import { RecommendedCartsEffect } from '../effects/recommended-carts.effects';
 import { SharedCartsEffect } from '../effects/shared-carts.effects';
 import { recommendedCartAdapter, recommendedCartsReducer } from '../reducers/recommended-carts.reducer';

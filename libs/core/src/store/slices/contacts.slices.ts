@@ -1,5 +1,5 @@
-import { ContactNote } from '../../classes/contact-note';
-import { DirectInvite } from '../../classes/direct-invite';
+import { ContactNote } from '../../classes/contacts/contact-note';
+import { DirectInvite } from '../../classes/contacts/direct-invite';
 import { LoadLatestContactNotesOrAll } from '../actions/contact-notes.actions';
 import { LoadLatestDirectInvitesOrAll } from '../actions/invites.actions';
 import { ContactImportsEffects } from '../effects/contact-imports.effects';

@@ -1,7 +1,7 @@
-import { ContactContent } from '../../classes/contact-content';
-import { Content } from '../../classes/content';
-import { ContentFolder, ContentFolderItem } from '../../classes/content-folder';
-import { ContentMetrics } from '../../classes/content-metrics';
+import { ContactContent } from '../../classes/contacts/contact-content';
+import { Content } from '../../classes/content/content';
+import { ContentFolder, ContentFolderItem } from '../../classes/content/content-folder';
+import { ContentMetrics } from '../../classes/content/content-metrics';
 import { LoadLatestContactContentsOrAll } from '../actions/contact-contents.actions';
 import { LoadLatestContentFolderItemsOrAll } from '../actions/content-folder-items.actions';
 import { LoadLatestContentFoldersOrAll } from '../actions/content-folders.actions';

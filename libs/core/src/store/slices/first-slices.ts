@@ -1,10 +1,10 @@
-import { Agreement, PartnerAgreement } from '../../classes/agreement';
-import { Campaign } from '../../classes/campaign';
-import { Contact } from '../../classes/contact';
-import { FeatureFlag } from '../../classes/feature-flag';
-import { MarloUser } from '../../classes/marlo-user';
-import { PartnerOrder } from '../../classes/partner-order';
-import { Task } from '../../classes/task';
+import { Agreement, PartnerAgreement } from '../../classes/user/agreement';
+import { Campaign } from '../../classes/tasks/campaign';
+import { Contact } from '../../classes/contacts/contact';
+import { FeatureFlag } from '../../classes/user/feature-flag';
+import { MarloUser } from '../../classes/user/marlo-user';
+import { PartnerOrder } from '../../classes/orders/partner-order';
+import { Task } from '../../classes/tasks/task';
 import { LoadAllAgreements, LoadAllPartnerAgreements } from '../actions/agreements.actions';
 import { LoadLatestCampaignsOrAll } from '../actions/campaigns.actions';
 import {

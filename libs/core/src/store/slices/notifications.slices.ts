@@ -1,4 +1,4 @@
-import { Notification } from '../../classes/notification';
+import { Notification } from '../../classes/user/notification';
 import { LoadAllNotificationPreferences } from '../actions/notification-preferences.actions';
 import { PollNotifications } from '../actions/notifications.actions';
 import { NotificationPreferencesEffects } from '../effects/notification-preferences.effects';

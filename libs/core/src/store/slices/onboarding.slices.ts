@@ -1,7 +1,7 @@
 import { Action } from '@ngrx/store';
-import { Survey, SurveyResponse } from '../../classes/survey';
-import { Tutorial, TutorialEntry } from '../../classes/tutorial';
-import { SurveyType } from '../../constants/survey-enums';
+import { Survey, SurveyResponse } from '../../classes/onboarding/survey';
+import { Tutorial, TutorialEntry } from '../../classes/onboarding/tutorial';
+import { SurveyType } from '../../constants/onboarding/survey-enums';
 import { LoadSurveyResponse } from '../actions/survey-response.actions';
 import { LoadLatestSurveysOrAll } from '../actions/survey.actions';
 import { LoadLatestTutorialEntriesOrAll } from '../actions/tutorial-entries.actions';

@@ -1,7 +1,7 @@
-import { AssignedOrder, InventoryProducts } from '../../classes/assign-order';
-import { PartnerProduct } from '../../classes/partner-product';
-import { SampleProduct, SentSample } from '../../classes/sent-sample';
-import { UserOrder, UserProduct } from '../../classes/user-order';
+import { AssignedOrder, InventoryProducts } from '../../classes/orders/assign-order';
+import { PartnerProduct } from '../../classes/orders/partner-product';
+import { SampleProduct, SentSample } from '../../classes/contacts/sent-sample';
+import { UserOrder, UserProduct } from '../../classes/orders/user-order';
 import { LoadLatestPartnerProductsOrAll } from '../actions/partner-products.actions';
 import { LoadLatestSampleProductsOrAll } from '../actions/sample-products.actions';
 import { LoadLatestSentSamplesOrAll } from '../actions/sent-samples.actions';

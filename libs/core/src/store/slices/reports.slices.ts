@@ -1,5 +1,5 @@
-import { ReportData } from '../../classes/report-data';
-import { WidgetData } from '../../classes/widget-data';
+import { ReportData } from '../../classes/reports/report-data';
+import { WidgetData } from '../../classes/reports/widget-data';
 import { ReportsEffect } from '../effects/reports.effects';
 import { WidgetsEffect } from '../effects/widgets.effects';
 import { reportsAdapter, reportsReducer } from '../reducers/reports.reducer';

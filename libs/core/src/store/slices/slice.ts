@@ -1,7 +1,7 @@
 import { Type } from '@angular/core';
 import { EntityAdapter } from '@ngrx/entity';
 import { Action, ActionReducer } from '@ngrx/store';
-import { MarloUser } from '../../classes/marlo-user';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { RecordClass, Reviver } from '../storage/restore';
 
 /** All that the store has to know of one slice. Effects that have no state of their own leave out the first three. */

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
-import { Contact } from '../../classes/contact';
+import { Contact } from '../../classes/contacts/contact';
 import { AddContactSuccess } from '../actions/contacts.actions';
 import { ChangePageTitle } from '../actions/marlo.actions';
 import { LoginJwt } from '../actions/user.actions';

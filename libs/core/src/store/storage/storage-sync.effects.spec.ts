@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { PATIENTLY, untilSaved } from '../../../../../src/testing/restart';
-import { Contact } from '../../classes/contact';
-import { MarloUser } from '../../classes/marlo-user';
+import { Contact } from '../../classes/contacts/contact';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { TOKEN_OWNER_KEY } from '../../constants/authentication';
 import { LoginSuccess } from '../actions/user.actions';
 import { provideMarloStore } from '../marlo-store';

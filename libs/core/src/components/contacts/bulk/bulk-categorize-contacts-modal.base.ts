@@ -1,8 +1,8 @@
 import { Directive, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { translate } from '@jsverse/transloco';
-import { ContactTypeLabel } from '../../../classes/contact-type-label';
-import { ContactType } from '../../../constants/contact-types';
+import { ContactTypeLabel } from '../../../classes/contacts/contact-type-label';
+import { ContactType } from '../../../constants/contacts/contact-types';
 import { UserFacade } from '../../../store/facades/user.facade';
 import { BulkContactsModalBaseComponent } from './bulk-contacts-modal.base';
 

@@ -1,7 +1,7 @@
 import { Directive, OnInit, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { AddedOrders } from '../../orders/recording/added-orders';
-import { ContactType } from '../../../constants/contact-types';
+import { ContactType } from '../../../constants/contacts/contact-types';
 import { UserFacade } from '../../../store/facades/user.facade';
 import { BulkContactsModalBaseComponent } from './bulk-contacts-modal.base';
 

@@ -1,8 +1,8 @@
 import { Directive, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Contact } from '../../../classes/contact';
-import { Task } from '../../../classes/task';
-import { ContactType, isCategorizable } from '../../../constants/contact-types';
+import { Contact } from '../../../classes/contacts/contact';
+import { Task } from '../../../classes/tasks/task';
+import { ContactType, isCategorizable } from '../../../constants/contacts/contact-types';
 import { TaskType } from '../../../constants/task-types';
 import { TasksArrived } from '../../../services/contacts/tasks-arrived';
 import { TasksFacade } from '../../../store/facades/tasks.facade';

@@ -1,7 +1,7 @@
 import { DestroyRef, Directive, inject, input, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { Contact } from '../../../classes/contact';
-import { ContactType } from '../../../constants/contact-types';
+import { Contact } from '../../../classes/contacts/contact';
+import { ContactType } from '../../../constants/contacts/contact-types';
 import { ContactsFacade } from '../../../store/facades/contacts.facade';
 import { selectEntitiesContact } from '../../../store/selectors/contacts.selectors';
 import { Outcome } from '../../../utils/outcome';

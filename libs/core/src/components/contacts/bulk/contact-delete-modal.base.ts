@@ -1,5 +1,5 @@
 import { Directive, input, linkedSignal } from '@angular/core';
-import { Contact } from '../../../classes/contact';
+import { Contact } from '../../../classes/contacts/contact';
 import { BulkContactsModalBaseComponent } from './bulk-contacts-modal.base';
 
 @Directive()

@@ -1,11 +1,11 @@
-import { ContactContent } from '../../../classes/contact-content';
-import { ContactHistoryItem } from '../../../classes/contact-history-item';
-import { ContactNote } from '../../../classes/contact-note';
-import { PartnerOrder } from '../../../classes/partner-order';
-import { SentSample } from '../../../classes/sent-sample';
-import { SolutionToolResult } from '../../../classes/solution-tool-result';
-import { Task } from '../../../classes/task';
-import { UserOrder } from '../../../classes/user-order';
+import { ContactContent } from '../../../classes/contacts/contact-content';
+import { ContactHistoryItem } from '../../../classes/contacts/contact-history-item';
+import { ContactNote } from '../../../classes/contacts/contact-note';
+import { PartnerOrder } from '../../../classes/orders/partner-order';
+import { SentSample } from '../../../classes/contacts/sent-sample';
+import { SolutionToolResult } from '../../../classes/contacts/solution-tool-result';
+import { Task } from '../../../classes/tasks/task';
+import { UserOrder } from '../../../classes/orders/user-order';
 import { ContentType } from '../../../constants/content-types';
 import { TaskType } from '../../../constants/task-types';
 

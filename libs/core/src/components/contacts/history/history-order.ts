@@ -1,6 +1,6 @@
-import { ContactHistoryItem } from '../../../classes/contact-history-item';
-import { MarloUser } from '../../../classes/marlo-user';
-import { Task } from '../../../classes/task';
+import { ContactHistoryItem } from '../../../classes/contacts/contact-history-item';
+import { MarloUser } from '../../../classes/user/marlo-user';
+import { Task } from '../../../classes/tasks/task';
 import {
   CampaignTaskTypes,
   CustomerCareTaskTypes,

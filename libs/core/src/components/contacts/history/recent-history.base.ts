@@ -1,9 +1,9 @@
 import { Directive, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { combineLatest } from 'rxjs';
-import { Contact } from '../../../classes/contact';
-import { ContactHistoryItem } from '../../../classes/contact-history-item';
-import { SolutionToolReportData, SolutionToolResult } from '../../../classes/solution-tool-result';
+import { Contact } from '../../../classes/contacts/contact';
+import { ContactHistoryItem } from '../../../classes/contacts/contact-history-item';
+import { SolutionToolReportData, SolutionToolResult } from '../../../classes/contacts/solution-tool-result';
 import { FeatureFlagType } from '../../../constants/feature-flag-types';
 import { SORVANE_WHITELABEL } from '../../../constants/firms/white-labeled-mlms';
 import { ReportType } from '../../../constants/reports/report-type';

@@ -1,6 +1,6 @@
 import { Directive, effect, inject, input, signal, untracked, viewChild } from '@angular/core';
 import { translate } from '@jsverse/transloco';
-import { Contact } from '../../../classes/contact';
+import { Contact } from '../../../classes/contacts/contact';
 import { CropOptions, ImageCropBase } from '../../../directives/image-crop.directive';
 import { ContactService } from '../../../services/contacts/contact.service';
 import { dataUrlOf } from '../../../utils/data-url';

@@ -1,6 +1,6 @@
 import { Directive, OnInit, inject, input, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Contact } from '../../../classes/contact';
+import { Contact } from '../../../classes/contacts/contact';
 import { UserFacade } from '../../../store/facades/user.facade';
 
 /** A picture that can be replaced. Its host uploads the new one. */

@@ -1,10 +1,10 @@
 import { Directive, computed, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
-import { Contact } from '../../../classes/contact';
-import { DEFAULT_CURRENCY, PartnerOrder } from '../../../classes/partner-order';
-import { ContactCommunicationPlatform } from '../../../constants/contact-methods';
-import { ContactType } from '../../../constants/contact-types';
+import { Contact } from '../../../classes/contacts/contact';
+import { DEFAULT_CURRENCY, PartnerOrder } from '../../../classes/orders/partner-order';
+import { ContactCommunicationPlatform } from '../../../constants/contacts/contact-methods';
+import { ContactType } from '../../../constants/contacts/contact-types';
 import { AUBREL } from '../../../constants/firms/white-labeled-mlms';
 import { ContactService } from '../../../services/contacts/contact.service';
 import { OrdersService } from '../../../services/orders/orders.service';

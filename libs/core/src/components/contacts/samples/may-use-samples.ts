@@ -1,4 +1,4 @@
-import { MarloUser } from '../../../classes/marlo-user';
+import { MarloUser } from '../../../classes/user/marlo-user';
 
 /** Sellers in Japan hand out no samples. */
 export function mayUseSamples(user: MarloUser | null | undefined): boolean {

@@ -1,5 +1,5 @@
 import { Directive, computed, inject, input } from '@angular/core';
-import { SentSample } from '../../../classes/sent-sample';
+import { SentSample } from '../../../classes/contacts/sent-sample';
 import { HistoryWrites } from '../history/history-writes';
 
 /** The products of one hand-out. */

@@ -1,5 +1,5 @@
 import { Directive, inject, input } from '@angular/core';
-import { SampleProduct } from '../../../classes/sent-sample';
+import { SampleProduct } from '../../../classes/contacts/sent-sample';
 import { SampleProductsFacade } from '../../../store/facades/sample-products.facade';
 import { follow } from '../../../utils/follow';
 

@@ -1,7 +1,7 @@
 import { Directive, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
-import { Contact } from '../../../classes/contact';
+import { Contact } from '../../../classes/contacts/contact';
 import { SentSamplesFacade } from '../../../store/facades/sent-samples.facade';
 import { follow } from '../../../utils/follow';
 

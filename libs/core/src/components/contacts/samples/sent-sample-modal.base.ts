@@ -1,9 +1,9 @@
 import { DestroyRef, Directive, OnInit, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
-import { Contact } from '../../../classes/contact';
-import { SentSample } from '../../../classes/sent-sample';
-import { SentSampleStep } from '../../../constants/sent-sample-step';
+import { Contact } from '../../../classes/contacts/contact';
+import { SentSample } from '../../../classes/contacts/sent-sample';
+import { SentSampleStep } from '../../../constants/contacts/sent-sample-step';
 import { ContactService } from '../../../services/contacts/contact.service';
 import { SampleProductsFacade } from '../../../store/facades/sample-products.facade';
 import { SentSamplesFacade } from '../../../store/facades/sent-samples.facade';

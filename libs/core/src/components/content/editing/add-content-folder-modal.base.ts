@@ -1,7 +1,7 @@
 import { Directive, OnInit, inject, input } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { translate } from '@jsverse/transloco';
-import { Content } from '../../../classes/content';
+import { Content } from '../../../classes/content/content';
 import { Filer } from './filer';
 import { FolderFormBase } from './folder-form.base';
 

@@ -2,8 +2,8 @@ import { Directive, OnInit, computed, inject, input, model, signal } from '@angu
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
 import { translate } from '@jsverse/transloco';
-import { Content } from '../../../classes/content';
-import { ContentFolder } from '../../../classes/content-folder';
+import { Content } from '../../../classes/content/content';
+import { ContentFolder } from '../../../classes/content/content-folder';
 import { Values } from '../../../classes/record';
 import { ContentType, ReservedContentNames } from '../../../constants/content-types';
 import { NonIntegratedCustomerCareTaskTypes, TaskType } from '../../../constants/task-types';

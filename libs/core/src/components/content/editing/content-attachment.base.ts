@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
 import { translate } from '@jsverse/transloco';
 import { catchError, firstValueFrom, map, of } from 'rxjs';
-import { Content } from '../../../classes/content';
+import { Content } from '../../../classes/content/content';
 import { Values } from '../../../classes/record';
 import { ContentCategory } from '../../../constants/content-types';
 import { ContentService } from '../../../services/content/content.service';

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { Content } from '../../../classes/content';
+import { Content } from '../../../classes/content/content';
 import { Values } from '../../../classes/record';
 import { ContentType } from '../../../constants/content-types';
 import { PictureNotSent } from '../../../services/content/content-rules';

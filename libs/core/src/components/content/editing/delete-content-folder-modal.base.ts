@@ -1,5 +1,5 @@
 import { DestroyRef, Directive, inject, input, output } from '@angular/core';
-import { ContentFolder } from '../../../classes/content-folder';
+import { ContentFolder } from '../../../classes/content/content-folder';
 import { ContentFoldersFacade } from '../../../store/facades/content-folders.facade';
 import { Saving } from '../../../utils/saving';
 import { ErrorLine } from '../items/error-line';

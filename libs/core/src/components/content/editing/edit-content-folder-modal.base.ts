@@ -1,6 +1,6 @@
 import { Directive, OnChanges, input } from '@angular/core';
 import { FormGroup } from '@angular/forms';
-import { ContentFolder } from '../../../classes/content-folder';
+import { ContentFolder } from '../../../classes/content/content-folder';
 import { FolderFormBase } from './folder-form.base';
 
 /** Renames a folder. */

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { Content } from '../../../classes/content';
-import { ContentFolder } from '../../../classes/content-folder';
+import { Content } from '../../../classes/content/content';
+import { ContentFolder } from '../../../classes/content/content-folder';
 import { errorNotice } from '../../../store/error-notice';
 import { ContentFoldersFacade } from '../../../store/facades/content-folders.facade';
 import { selectAllContentFolderItems } from '../../../store/selectors/content-folder-items.selectors';

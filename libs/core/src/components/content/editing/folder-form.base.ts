@@ -1,6 +1,6 @@
 import { DestroyRef, Directive, inject, output } from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
-import { ContentFolder } from '../../../classes/content-folder';
+import { ContentFolder } from '../../../classes/content/content-folder';
 import { ContentFoldersFacade } from '../../../store/facades/content-folders.facade';
 import { Outcome } from '../../../utils/outcome';
 import { Saving } from '../../../utils/saving';

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import { Content } from '../../../classes/content';
-import { MarloUser } from '../../../classes/marlo-user';
-import { RecommendedCartOptions } from '../../../classes/recommended-cart';
-import { SharedCart } from '../../../classes/shared-cart';
+import { Content } from '../../../classes/content/content';
+import { MarloUser } from '../../../classes/user/marlo-user';
+import { RecommendedCartOptions } from '../../../classes/orders/recommended-cart';
+import { SharedCart } from '../../../classes/orders/shared-cart';
 import { PlacementSide, SocialContentPlatform } from '../../../constants/content-types';
 import { RecommendedCartsService } from '../../../services/carts/recommended-carts.service';
 import { RecommendedCartsFacade } from '../../../store/facades/recommended-carts.facade';

@@ -1,7 +1,7 @@
 import { Directive, computed, inject, input, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Content } from '../../../classes/content';
-import { ContentFolder } from '../../../classes/content-folder';
+import { Content } from '../../../classes/content/content';
+import { ContentFolder } from '../../../classes/content/content-folder';
 import { ContentCategoryType } from '../../../constants/content-types';
 import { ContentService } from '../../../services/content/content.service';
 import { ContentQuery } from '../../../store/queries/content.query';

@@ -1,8 +1,8 @@
 import { Directive, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { translate } from '@jsverse/transloco';
-import { Content } from '../../../classes/content';
-import { ContentID } from '../../../classes/content-link';
+import { Content } from '../../../classes/content/content';
+import { ContentID } from '../../../classes/content/content-link';
 import { ContentFoldersFacade } from '../../../store/facades/content-folders.facade';
 import { Saving } from '../../../utils/saving';
 import { ErrorLine } from './error-line';

@@ -1,10 +1,10 @@
 import { DestroyRef, Directive, computed, inject, input, linkedSignal, output } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { of } from 'rxjs';
-import { Content } from '../../../classes/content';
-import { ContentFolder } from '../../../classes/content-folder';
-import { MarloUser } from '../../../classes/marlo-user';
-import { RecommendedCart } from '../../../classes/recommended-cart';
+import { Content } from '../../../classes/content/content';
+import { ContentFolder } from '../../../classes/content/content-folder';
+import { MarloUser } from '../../../classes/user/marlo-user';
+import { RecommendedCart } from '../../../classes/orders/recommended-cart';
 import { ContentCategoryType } from '../../../constants/content-types';
 import { contentIcon } from '../../../services/content/content-icon';
 import { errorNotice } from '../../../store/error-notice';

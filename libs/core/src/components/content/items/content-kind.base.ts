@@ -1,6 +1,6 @@
 import { Directive, Signal, computed } from '@angular/core';
-import { Content } from '../../../classes/content';
-import { MarloUser } from '../../../classes/marlo-user';
+import { Content } from '../../../classes/content/content';
+import { MarloUser } from '../../../classes/user/marlo-user';
 import { ContentType, ReservedContentNames } from '../../../constants/content-types';
 import { EventNames } from '../../../constants/event-names';
 

@@ -1,5 +1,5 @@
-import { Content } from '../../../classes/content';
-import { ContentFolder, ContentFolderItem } from '../../../classes/content-folder';
+import { Content } from '../../../classes/content/content';
+import { ContentFolder, ContentFolderItem } from '../../../classes/content/content-folder';
 import { ContentType } from '../../../constants/content-types';
 
 export interface FolderChoice {

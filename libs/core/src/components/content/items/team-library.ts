@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { Content } from '../../../classes/content';
+import { Content } from '../../../classes/content/content';
 import { ContentType } from '../../../constants/content-types';
 import { ContentFacade } from '../../../store/facades/content.facade';
 import { getTeamContents } from '../../../store/selectors/contents.selectors';

@@ -2,8 +2,8 @@ import { Directive, computed, inject, linkedSignal, signal } from '@angular/core
 import { outputFromObservable, takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { translate } from '@jsverse/transloco';
 import { BehaviorSubject, Observable, map, scan, switchAll } from 'rxjs';
-import { Content } from '../../../classes/content';
-import { ContentFolder } from '../../../classes/content-folder';
+import { Content } from '../../../classes/content/content';
+import { ContentFolder } from '../../../classes/content/content-folder';
 import { ContentCategoryType, SEARCH_RESULTS_FOLDER } from '../../../constants/content-types';
 import { ContentFolderService } from '../../../services/content/content-folder.service';
 import { ContentSubCategory } from '../../../services/content/content-sub-categories';

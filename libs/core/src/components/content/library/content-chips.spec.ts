@@ -1,7 +1,7 @@
-import { Content } from '../../../classes/content';
+import { Content } from '../../../classes/content/content';
 import { MarloCountry, MarloRegion } from '../../../classes/marlo-country';
-import { MarloUser } from '../../../classes/marlo-user';
-import { RecommendedCart } from '../../../classes/recommended-cart';
+import { MarloUser } from '../../../classes/user/marlo-user';
+import { RecommendedCart } from '../../../classes/orders/recommended-cart';
 import { AutoCompleteItemType as Type } from '../../../constants/auto-complete-item-type';
 import { ContentCategory, ContentType } from '../../../constants/content-types';
 import { narrowContent } from './content-chips';

@@ -1,8 +1,8 @@
 import { translate } from '@jsverse/transloco';
 import { AutoCompleteItem } from '../../../classes/auto-complete-item';
-import { Content } from '../../../classes/content';
+import { Content } from '../../../classes/content/content';
 import { MarloCountry, MarloRegion } from '../../../classes/marlo-country';
-import { MarloUser } from '../../../classes/marlo-user';
+import { MarloUser } from '../../../classes/user/marlo-user';
 import { AutoCompleteItemType as Type } from '../../../constants/auto-complete-item-type';
 import { ContentType } from '../../../constants/content-types';
 import { contentName } from '../../../pipes/content-name.pipe';

@@ -1,7 +1,7 @@
 import { Directive, computed, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { filter } from 'rxjs';
-import { ContentFolder } from '../../../classes/content-folder';
+import { ContentFolder } from '../../../classes/content/content-folder';
 import { ContentFolderService } from '../../../services/content/content-folder.service';
 import { ContentSubCategory } from '../../../services/content/content-sub-categories';
 import { ContentFoldersFacade } from '../../../store/facades/content-folders.facade';

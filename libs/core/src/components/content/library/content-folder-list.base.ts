@@ -1,7 +1,7 @@
 import { Directive, inject, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { filter, scan } from 'rxjs';
-import { ContentFolder } from '../../../classes/content-folder';
+import { ContentFolder } from '../../../classes/content/content-folder';
 import { ContentCategorySystemFolder } from '../../../constants/content-types';
 import { ContentSubCategory } from '../../../services/content/content-sub-categories';
 import { ContentFoldersFacade } from '../../../store/facades/content-folders.facade';

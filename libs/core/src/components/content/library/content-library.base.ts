@@ -2,7 +2,7 @@ import { Directive, Signal, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Observable } from 'rxjs';
 import { AutoCompleteItem } from '../../../classes/auto-complete-item';
-import { Content } from '../../../classes/content';
+import { Content } from '../../../classes/content/content';
 import { ListSort } from '../../../classes/list-sort';
 import {
   AutoCompleteItemType as Type,

@@ -2,8 +2,8 @@ import { Directive, computed, effect, inject, input, output, signal, untracked }
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Observable, debounceTime, map } from 'rxjs';
 import { AutoCompleteItem } from '../../../classes/auto-complete-item';
-import { Content } from '../../../classes/content';
-import { MarloUser } from '../../../classes/marlo-user';
+import { Content } from '../../../classes/content/content';
+import { MarloUser } from '../../../classes/user/marlo-user';
 import { AutoCompleteItemType as Type } from '../../../constants/auto-complete-item-type';
 import { MLM } from '../../../constants/firms/mlm';
 import { LanguageService } from '../../../services/locale/language.service';

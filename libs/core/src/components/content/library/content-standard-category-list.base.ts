@@ -1,7 +1,7 @@
 import { Directive, computed, inject, input, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { filter } from 'rxjs';
-import { ContentFolder } from '../../../classes/content-folder';
+import { ContentFolder } from '../../../classes/content/content-folder';
 import { ContentCategorySystemFolder } from '../../../constants/content-types';
 import { ContentFoldersFacade } from '../../../store/facades/content-folders.facade';
 import { ContentFacade } from '../../../store/facades/content.facade';

@@ -1,5 +1,5 @@
 import { Directive, input, signal } from '@angular/core';
-import { Content } from '../../../classes/content';
+import { Content } from '../../../classes/content/content';
 
 @Directive()
 export abstract class ContentsAvatarStackerBaseComponent {

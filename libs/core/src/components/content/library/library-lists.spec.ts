@@ -1,5 +1,5 @@
-import { Content } from '../../../classes/content';
-import { ContentFolder } from '../../../classes/content-folder';
+import { Content } from '../../../classes/content/content';
+import { ContentFolder } from '../../../classes/content/content-folder';
 import { drawFeatured, updateFolders } from './library-lists';
 
 describe('the folders on the screen', () => {

@@ -1,5 +1,5 @@
-import { Content } from '../../../classes/content';
-import { ContentFolder } from '../../../classes/content-folder';
+import { Content } from '../../../classes/content/content';
+import { ContentFolder } from '../../../classes/content/content-folder';
 import { MarloCountry } from '../../../classes/marlo-country';
 import { getDistinctRandomishNumbersInRange } from '../../../utils/random';
 import { isForAllCountries } from './content-chips';

@@ -1,8 +1,8 @@
 import { Directive, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EMPTY } from 'rxjs';
-import { Contact } from '../../../classes/contact';
-import { PartnerOrder } from '../../../classes/partner-order';
+import { Contact } from '../../../classes/contacts/contact';
+import { PartnerOrder } from '../../../classes/orders/partner-order';
 import { TasksFacade } from '../../../store/facades/tasks.facade';
 import { UserFacade } from '../../../store/facades/user.facade';
 import { follow } from '../../../utils/follow';

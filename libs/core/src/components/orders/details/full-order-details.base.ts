@@ -1,11 +1,11 @@
 import { Directive, computed, inject, input } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { Contact } from '../../../classes/contact';
+import { Contact } from '../../../classes/contacts/contact';
 import { MarloCountry } from '../../../classes/marlo-country';
-import { TaskLabel } from '../../../classes/task-label';
+import { TaskLabel } from '../../../classes/tasks/task-label';
 import { MLM } from '../../../constants/firms/mlm';
-import { OrderStatusNames } from '../../../constants/order-statuses';
-import { OrderTypeNames } from '../../../constants/order-types';
+import { OrderStatusNames } from '../../../constants/orders/order-statuses';
+import { OrderTypeNames } from '../../../constants/orders/order-types';
 import { ContactService } from '../../../services/contacts/contact.service';
 import { OrderTotalsBase } from './order-totals.base';
 

@@ -1,6 +1,6 @@
 import { Directive, booleanAttribute, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { TaskLabel } from '../../../classes/task-label';
+import { TaskLabel } from '../../../classes/tasks/task-label';
 import { getOrderTotals } from '../../../services/orders/order-figures';
 import { TasksFacade } from '../../../store/facades/tasks.facade';
 import { UserFacade } from '../../../store/facades/user.facade';

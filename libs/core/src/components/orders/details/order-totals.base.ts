@@ -1,5 +1,5 @@
 import { Directive, Signal, computed, inject, input } from '@angular/core';
-import { PartnerOrder } from '../../../classes/partner-order';
+import { PartnerOrder } from '../../../classes/orders/partner-order';
 import { MLM } from '../../../constants/firms/mlm';
 import { OrdersService } from '../../../services/orders/orders.service';
 import { OrdersQuery } from '../../../store/queries/orders.query';

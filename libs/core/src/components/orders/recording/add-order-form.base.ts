@@ -1,6 +1,6 @@
 import { Directive, input, output } from '@angular/core';
-import { Contact } from '../../../classes/contact';
-import { OrderFrequencyType } from '../../../constants/order-frequency-types';
+import { Contact } from '../../../classes/contacts/contact';
+import { OrderFrequencyType } from '../../../constants/orders/order-frequency-types';
 
 /** Asks for an order's date and rhythm. The host keeps the answers. */
 @Directive()

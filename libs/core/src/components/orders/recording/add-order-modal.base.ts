@@ -1,7 +1,7 @@
 import { Directive, computed, inject, model } from '@angular/core';
-import { Contact } from '../../../classes/contact';
-import { UserOrder } from '../../../classes/user-order';
-import { ContactType } from '../../../constants/contact-types';
+import { Contact } from '../../../classes/contacts/contact';
+import { UserOrder } from '../../../classes/orders/user-order';
+import { ContactType } from '../../../constants/contacts/contact-types';
 import { ContactsFacade } from '../../../store/facades/contacts.facade';
 import { selectEntitiesContact } from '../../../store/selectors/contacts.selectors';
 import { newestRecord } from '../../tasks/newest-record';

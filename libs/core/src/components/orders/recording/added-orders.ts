@@ -1,7 +1,7 @@
 import { DestroyRef, EventEmitter, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Contact } from '../../../classes/contact';
-import { UserOrder } from '../../../classes/user-order';
+import { Contact } from '../../../classes/contacts/contact';
+import { UserOrder } from '../../../classes/orders/user-order';
 
 /** The orders that were recorded from a list of customers. Create it where `inject` works. */
 export class AddedOrders {

@@ -1,5 +1,5 @@
 import { Directive, computed, input } from '@angular/core';
-import { Contact } from '../../../classes/contact';
+import { Contact } from '../../../classes/contacts/contact';
 import { AddedOrders } from './added-orders';
 
 /** Records an order for each of several customers, one after the other. */

@@ -1,5 +1,5 @@
 import { Directive, model } from '@angular/core';
-import { UserOrder } from '../../../classes/user-order';
+import { UserOrder } from '../../../classes/orders/user-order';
 import { selectEntitiesUserOrders } from '../../../store/selectors/user-orders.selectors';
 import { newestRecord } from '../../tasks/newest-record';
 import { OrderStepBase } from './order-step.base';

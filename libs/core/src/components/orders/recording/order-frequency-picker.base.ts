@@ -1,5 +1,5 @@
 import { Directive, model, output } from '@angular/core';
-import { OrderFrequencyType } from '../../../constants/order-frequency-types';
+import { OrderFrequencyType } from '../../../constants/orders/order-frequency-types';
 
 @Directive()
 export abstract class OrderFrequencyPickerBaseComponent {

@@ -10,9 +10,9 @@ import {
   signal,
 } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { Contact } from '../../../classes/contact';
-import { UserOrder } from '../../../classes/user-order';
-import { OrderFrequencyType } from '../../../constants/order-frequency-types';
+import { Contact } from '../../../classes/contacts/contact';
+import { UserOrder } from '../../../classes/orders/user-order';
+import { OrderFrequencyType } from '../../../constants/orders/order-frequency-types';
 import { ContactService } from '../../../services/contacts/contact.service';
 import { UserOrdersFacade } from '../../../store/facades/user-orders.facade';
 import { UserFacade } from '../../../store/facades/user.facade';

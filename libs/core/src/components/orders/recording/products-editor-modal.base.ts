@@ -1,8 +1,8 @@
 import { DestroyRef, Directive, OnInit, computed, inject, input, model, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
-import { Contact } from '../../../classes/contact';
-import { UserOrder } from '../../../classes/user-order';
+import { Contact } from '../../../classes/contacts/contact';
+import { UserOrder } from '../../../classes/orders/user-order';
 import { PartnerProductsFacade } from '../../../store/facades/partner-products.facade';
 import { UserOrdersFacade } from '../../../store/facades/user-orders.facade';
 import { UserProductsFacade } from '../../../store/facades/user-products.facade';

@@ -12,9 +12,9 @@ import {
   viewChild,
 } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { Contact } from '../../../classes/contact';
-import { PartnerProduct } from '../../../classes/partner-product';
-import { UserProduct } from '../../../classes/user-order';
+import { Contact } from '../../../classes/contacts/contact';
+import { PartnerProduct } from '../../../classes/orders/partner-product';
+import { UserProduct } from '../../../classes/orders/user-order';
 import { ContactService } from '../../../services/contacts/contact.service';
 import { UserProductsFacade } from '../../../store/facades/user-products.facade';
 import { UserFacade } from '../../../store/facades/user.facade';

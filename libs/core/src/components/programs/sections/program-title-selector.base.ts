@@ -1,6 +1,6 @@
 import { Directive, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { MarloUser } from '../../../classes/marlo-user';
+import { MarloUser } from '../../../classes/user/marlo-user';
 import { ProgramReward } from '../../../classes/programs/program-reward';
 import { VQTitle } from '../../../constants/programs/vq-titles';
 import { getRewardNameKey } from '../../../services/programs/milestone-rules';

@@ -1,7 +1,7 @@
 import { Directive, inject, signal } from '@angular/core';
 import { Observable, takeUntil, takeWhile } from 'rxjs';
-import { Contact } from '../../../classes/contact';
-import { MarloUser } from '../../../classes/marlo-user';
+import { Contact } from '../../../classes/contacts/contact';
+import { MarloUser } from '../../../classes/user/marlo-user';
 import { ContactsFacade } from '../../../store/facades/contacts.facade';
 import { GridCellParams, personOf, textAt } from './cell-params';
 import { NamedCellBase } from './named-cell.base';

@@ -1,5 +1,5 @@
 import { Directive, inject } from '@angular/core';
-import { MarloUser } from '../../../classes/marlo-user';
+import { MarloUser } from '../../../classes/user/marlo-user';
 import { UserFacade } from '../../../store/facades/user.facade';
 import { GridCellParams, hasNestedContact, textAt } from './cell-params';
 import { ContactCellBase } from './contact-cell.base';

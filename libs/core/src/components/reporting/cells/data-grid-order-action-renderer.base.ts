@@ -1,5 +1,5 @@
 import { Directive } from '@angular/core';
-import { PartnerOrder } from '../../../classes/partner-order';
+import { PartnerOrder } from '../../../classes/orders/partner-order';
 import { Values } from '../../../classes/record';
 import { headerKey } from '../../../classes/reports/report-column';
 import { GridCellParams } from './cell-params';

@@ -1,5 +1,5 @@
 import { Directive, signal } from '@angular/core';
-import { PartnerOrder } from '../../../classes/partner-order';
+import { PartnerOrder } from '../../../classes/orders/partner-order';
 import { GridCellParams, textAt } from './cell-params';
 import { ContactCellBase } from './contact-cell.base';
 

@@ -1,8 +1,8 @@
 import { Directive, OnDestroy, inject, signal } from '@angular/core';
 import { Observable, ReplaySubject, take, takeUntil } from 'rxjs';
-import { Contact } from '../../../classes/contact';
-import { MarloUser } from '../../../classes/marlo-user';
-import { PartnerOrder } from '../../../classes/partner-order';
+import { Contact } from '../../../classes/contacts/contact';
+import { MarloUser } from '../../../classes/user/marlo-user';
+import { PartnerOrder } from '../../../classes/orders/partner-order';
 import { TasksFacade } from '../../../store/facades/tasks.facade';
 import { GridCellParams, textAt } from './cell-params';
 

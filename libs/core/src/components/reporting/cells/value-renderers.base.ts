@@ -1,8 +1,8 @@
 import { DestroyRef, Directive, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { filter } from 'rxjs';
-import { Contact } from '../../../classes/contact';
-import { MarloUser } from '../../../classes/marlo-user';
+import { Contact } from '../../../classes/contacts/contact';
+import { MarloUser } from '../../../classes/user/marlo-user';
 import { periodName } from '../../../classes/reports/report-period';
 import { UtilsService } from '../../../services/common/utils.service';
 import { LanguageService } from '../../../services/locale/language.service';

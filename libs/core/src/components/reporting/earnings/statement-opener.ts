@@ -1,7 +1,7 @@
 import { DestroyRef, ErrorHandler, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Observable, catchError, of } from 'rxjs';
-import { MarloUser } from '../../../classes/marlo-user';
+import { MarloUser } from '../../../classes/user/marlo-user';
 import { ReportsService } from '../../../services/reports/reports.service';
 
 const WINDOW_NAME = '__blank';

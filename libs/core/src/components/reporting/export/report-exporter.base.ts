@@ -1,7 +1,7 @@
 import { Directive, OnDestroy, inject, input, signal } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { Observable, Subscription, concatMap, count, from, map, of } from 'rxjs';
-import { MarloUser } from '../../../classes/marlo-user';
+import { MarloUser } from '../../../classes/user/marlo-user';
 import { Report, ReportSort } from '../../../classes/reports/report';
 import { ReportColumn, ReportRow, headerKey } from '../../../classes/reports/report-column';
 import { FilesService } from '../../../services/platform/files.service';

@@ -22,7 +22,7 @@ import type {
   IGetRowsParams,
 } from 'ag-grid-community';
 import { Observable } from 'rxjs';
-import { MarloUser } from '../../../classes/marlo-user';
+import { MarloUser } from '../../../classes/user/marlo-user';
 import { Report, ReportSort } from '../../../classes/reports/report';
 import { ReportColumn, ReportRow, headerKey } from '../../../classes/reports/report-column';
 import {
@@ -30,7 +30,7 @@ import {
   GridModelTypes,
   IGNORE_HEADER_WHEN_AUTOSIZING,
   REPORT_PAGESIZE,
-} from '../../../constants/grid';
+} from '../../../constants/reports/grid';
 import { ReportPage } from '../../../services/reports/reports-client';
 import { ReportsService } from '../../../services/reports/reports.service';
 import { removeHtmlTags } from '../../../utils/texts';

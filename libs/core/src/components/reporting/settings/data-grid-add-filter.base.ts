@@ -1,7 +1,7 @@
 import { Directive, computed, linkedSignal, output } from '@angular/core';
-import { DataFilterModel } from '../../../classes/data-filter-model';
+import { DataFilterModel } from '../../../classes/reports/data-filter-model';
 import { Report } from '../../../classes/reports/report';
-import { FilterOperatorTypes } from '../../../constants/filter-types';
+import { FilterOperatorTypes } from '../../../constants/reports/filter-types';
 import { FilterControlBase } from './filter-control.base';
 
 /** Switches a report's filters on one by one, and off all at once. */

@@ -1,11 +1,11 @@
 import { Directive, computed } from '@angular/core';
 import { outputFromObservable, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Subject, debounceTime } from 'rxjs';
-import { DataFilterModel, FilterOption, FilterValue } from '../../../classes/data-filter-model';
+import { DataFilterModel, FilterOption, FilterValue } from '../../../classes/reports/data-filter-model';
 import { Values } from '../../../classes/record';
 import { Report } from '../../../classes/reports/report';
 import { ReportPeriod } from '../../../classes/reports/report-period';
-import { FilterOperatorTypes, FilterTypes } from '../../../constants/filter-types';
+import { FilterOperatorTypes, FilterTypes } from '../../../constants/reports/filter-types';
 import { reportingPeriods } from '../../../services/reports/reporting-periods';
 import { FilterControlBase } from './filter-control.base';
 

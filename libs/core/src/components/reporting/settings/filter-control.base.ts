@@ -1,6 +1,6 @@
 import { Directive, computed, inject, model } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { DataFilterModel } from '../../../classes/data-filter-model';
+import { DataFilterModel } from '../../../classes/reports/data-filter-model';
 import { Report } from '../../../classes/reports/report';
 import { headerKey } from '../../../classes/reports/report-column';
 import { sortedByName } from '../by-name';

@@ -1,8 +1,8 @@
 import { Directive, computed, inject, model } from '@angular/core';
-import { DataFilterModel } from '../../../classes/data-filter-model';
+import { DataFilterModel } from '../../../classes/reports/data-filter-model';
 import { FIELDNAME_PERIOD, Report } from '../../../classes/reports/report';
 import { AdditionalReportPeriods, ReportPeriod } from '../../../classes/reports/report-period';
-import { FilterOperatorTypes } from '../../../constants/filter-types';
+import { FilterOperatorTypes } from '../../../constants/reports/filter-types';
 import { ReportPeriodType } from '../../../constants/reports/report-period-type';
 import { ReportsService } from '../../../services/reports/reports.service';
 

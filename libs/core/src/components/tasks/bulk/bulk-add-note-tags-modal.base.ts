@@ -1,8 +1,8 @@
 import { DestroyRef, Directive, inject, input, linkedSignal } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { Store } from '@ngrx/store';
-import { Contact } from '../../../classes/contact';
-import { ContactNote } from '../../../classes/contact-note';
+import { Contact } from '../../../classes/contacts/contact';
+import { ContactNote } from '../../../classes/contacts/contact-note';
 import { ContactService } from '../../../services/contacts/contact.service';
 import { NotesArrived } from '../../../services/contacts/notes-arrived';
 import { ContactsFacade } from '../../../store/facades/contacts.facade';

@@ -1,6 +1,6 @@
 import { DestroyRef, Directive, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Task } from '../../../classes/task';
+import { Task } from '../../../classes/tasks/task';
 import { NonIntegratedCustomerCareTaskTypes } from '../../../constants/task-types';
 import { UserFacade } from '../../../store/facades/user.facade';
 import { BulkTasksModalBaseComponent } from './bulk-tasks-modal.base';

@@ -1,8 +1,8 @@
 import { Directive, inject, input, linkedSignal, signal } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { Store } from '@ngrx/store';
-import { Contact } from '../../../classes/contact';
-import { Task } from '../../../classes/task';
+import { Contact } from '../../../classes/contacts/contact';
+import { Task } from '../../../classes/tasks/task';
 import { arrivedOf } from '../../../services/rest/bulk-write';
 import { TasksFacade } from '../../../store/facades/tasks.facade';
 import { selectEntitiesTask } from '../../../store/selectors/tasks.selectors';

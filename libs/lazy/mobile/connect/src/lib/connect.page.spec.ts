@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { ROSMERE } from '@marlo/core/constants/firms/integrated-mlms';
 import { MarloUserService } from '@marlo/core/services/session/marlo-user.service';
 import { OnboardingEffect } from '@marlo/core/store/effects/onboarding.effects';

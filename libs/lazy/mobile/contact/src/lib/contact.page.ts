@@ -1,7 +1,7 @@
 import { Location } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
-import { openContactProfile } from '@marlo/shared/contacts/contact-profile/open-contact-profile';
+import { openContactProfile } from '@marlo/shared/contacts/profile/contact-profile/open-contact-profile';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 
 /** A contact's address. Its callers are often modals, so the profile is one too, on top of them. */

@@ -3,7 +3,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { from } from 'rxjs';
 import { ShownPageBase } from '@marlo/core/components/common/shown-page.base';
-import { openContactsModal } from '@marlo/shared/contacts/contacts-modal/open-contacts-modal';
+import { openContactsModal } from '@marlo/shared/contacts/list/contacts-modal/open-contacts-modal';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 
 /** The address of the contacts list, which is a modal. */

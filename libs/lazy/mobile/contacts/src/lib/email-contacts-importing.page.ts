@@ -30,7 +30,7 @@ export class EmailContactsImportingPage extends ShownPageBase {
   async openEmailContactsImportingModalComponent(code: string): Promise<void> {
     await this.modalService.open(
       () =>
-        import('@marlo/shared/contacts/email-contacts-importing-modal/email-contacts-importing-modal.component').then(
+        import('@marlo/shared/contacts/adding/email-contacts-importing-modal/email-contacts-importing-modal.component').then(
           m => m.EmailContactsImportingModalComponent,
         ),
       { code },

@@ -1,4 +1,4 @@
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { getContactIdByPartnerId } from './contact-by-partner-id';
 
 describe('getContactIdByPartnerId', () => {

@@ -1,4 +1,4 @@
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 
 /** A link names the id as text; the back office may hold it as a number. */
 export function getContactIdByPartnerId(partnerId: string, contacts: readonly Contact[]): Contact['id'] | undefined {

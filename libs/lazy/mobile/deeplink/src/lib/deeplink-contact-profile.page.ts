@@ -3,7 +3,7 @@ import { ActivatedRoute } from '@angular/router';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { LoaderComponent } from '@marlo/shared/common/loader/loader.component';
-import { openContactProfile } from '@marlo/shared/contacts/contact-profile/open-contact-profile';
+import { openContactProfile } from '@marlo/shared/contacts/profile/contact-profile/open-contact-profile';
 import { withLatestFrom } from 'rxjs';
 import { getContactIdByPartnerId } from './contact-by-partner-id';
 import { DeeplinkBase } from './deeplink.base';

@@ -1,7 +1,7 @@
 import { Directive, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { ShownPageBase } from '@marlo/core/components/common/shown-page.base';
-import { openContactsModal } from '@marlo/shared/contacts/contacts-modal/open-contacts-modal';
+import { openContactsModal } from '@marlo/shared/contacts/list/contacts-modal/open-contacts-modal';
 import { MarloModalService, OpenOptions } from '@marlo/shared/services/marlo-modal.service';
 
 /** A page that only opens what a link means. The modals stay when it has gone. */

@@ -5,7 +5,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { SlicesService } from '@marlo/core/store/slices/slices.service';
 import { PrimaryButtonComponent } from '@marlo/shared/common/primary-button/primary-button.component';
-import { openPhoneImport } from '@marlo/shared/contacts/open-import';
+import { openPhoneImport } from '@marlo/shared/contacts/adding/open-import';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 
 /** Offers to bring the phone's contacts in. */

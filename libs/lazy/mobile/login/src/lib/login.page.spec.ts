@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { AUTH_PROVIDER, CORBELL_TEST_USER_ID } from '@marlo/core/constants/core.config';
 import { MarloUserService } from '@marlo/core/services/session/marlo-user.service';
 import { UserEffect } from '@marlo/core/store/effects/user.effects';

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { AUTH_PROVIDER } from '@marlo/core/constants/core.config';
 import { SupportChatService } from '@marlo/core/services/platform/support-chat.service';
 import { MarloUserService } from '@marlo/core/services/session/marlo-user.service';

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { FeatureFlag } from '@marlo/core/classes/feature-flag';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { FeatureFlag } from '@marlo/core/classes/user/feature-flag';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { MobileNavCompanies, mobileNavProperties } from '@marlo/core/constants/mobile-menus';
 import { LoadAllFeatureFlagsSuccess } from '@marlo/core/store/actions/feature-flags.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';

@@ -11,7 +11,7 @@ import { MarloUserQuery } from '@marlo/core/store/queries/marlo-user.query';
 import { openAssignToOrders } from '@marlo/shared/assign-to-orders/assign-to-orders-modal/open-assign-to-orders';
 import { openMyBusiness } from '@marlo/shared/business/open-my-business';
 import { HeaderComponent } from '@marlo/shared/common/header/header.component';
-import { openContactsModal } from '@marlo/shared/contacts/contacts-modal/open-contacts-modal';
+import { openContactsModal } from '@marlo/shared/contacts/list/contacts-modal/open-contacts-modal';
 import { openContentCategoriesModal, openContentModal } from '@marlo/shared/content/library/open-library';
 import { openPrograms } from '@marlo/shared/programs/programs-list-modal/open-programs';
 import { openReportSelector } from '@marlo/shared/reporting/open-report-selector';
@@ -106,7 +106,7 @@ export class MorePage {
 
   openInvitesModal(): void {
     void this.modalService.open(() =>
-      import('@marlo/shared/contacts/invite-contacts-modal/invite-contacts-modal.component').then(
+      import('@marlo/shared/contacts/adding/invite-contacts-modal/invite-contacts-modal.component').then(
         m => m.InviteContactsModalComponent,
       ),
     );

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { Contact } from '@marlo/core/classes/contact';
-import { Notification } from '@marlo/core/classes/notification';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { Notification } from '@marlo/core/classes/user/notification';
 import { UpdateContactSuccess } from '@marlo/core/store/actions/contacts.actions';
 import {
   LoadAllNotificationsSuccess,

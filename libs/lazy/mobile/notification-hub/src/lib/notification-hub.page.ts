@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { Notification } from '@marlo/core/classes/notification';
+import { Notification } from '@marlo/core/classes/user/notification';
 import { NotificationSubject, subjectOf } from '@marlo/core/components/notifications/notification-types';
 import { NotificationsBaseComponent } from '@marlo/core/components/notifications/notifications.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';

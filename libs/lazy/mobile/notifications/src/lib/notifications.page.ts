@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { translate } from '@jsverse/transloco';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { ShownPageBase } from '@marlo/core/components/common/shown-page.base';
 import { NotificationsStatus } from '@marlo/core/constants/user-enums';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';

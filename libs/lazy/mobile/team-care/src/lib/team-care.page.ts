@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/standalone';
 import { TranslocoService, translate } from '@jsverse/transloco';
-import { TaskLabel } from '@marlo/core/classes/task-label';
+import { TaskLabel } from '@marlo/core/classes/tasks/task-label';
 import { TeamMembersTabType } from '@marlo/core/components/team/team-members-tab-type';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { FeatureFlagType } from '@marlo/core/constants/feature-flag-types';

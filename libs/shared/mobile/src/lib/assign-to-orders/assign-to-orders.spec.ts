@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { AssignOrder, AssignedOrder, InventoryProducts } from '@marlo/core/classes/assign-order';
-import { Contact } from '@marlo/core/classes/contact';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { AssignOrder, AssignedOrder, InventoryProducts } from '@marlo/core/classes/orders/assign-order';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { InventoryContactInfo } from '@marlo/core/components/assign-to-orders/assigned-groups';
 import { LoadAllAssignedOrdersSuccess } from '@marlo/core/store/actions/assigned-order.actions';
 import { LoadAllContactsSuccess } from '@marlo/core/store/actions/contacts.actions';

@@ -1,11 +1,11 @@
 import { TestBed } from '@angular/core/testing';
-import { Campaign } from '@marlo/core/classes/campaign';
-import { Contact } from '@marlo/core/classes/contact';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
-import { Task } from '@marlo/core/classes/task';
+import { Campaign } from '@marlo/core/classes/tasks/campaign';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
+import { Task } from '@marlo/core/classes/tasks/task';
 import { campaignEnd } from '@marlo/core/components/campaigns/campaign-end';
 import { TabType } from '@marlo/core/components/campaigns/campaign-tabs';
-import { ContactType } from '@marlo/core/constants/contact-types';
+import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { CreateCampaignAndTasksSuccess } from '@marlo/core/store/actions/campaigns.actions';
 import { AddContactSuccess, LoadAllContactsSuccess } from '@marlo/core/store/actions/contacts.actions';

@@ -1,6 +1,6 @@
-import type { Contact } from '@marlo/core/classes/contact';
-import type { RecommendedCart } from '@marlo/core/classes/recommended-cart';
-import type { Task } from '@marlo/core/classes/task';
+import type { Contact } from '@marlo/core/classes/contacts/contact';
+import type { RecommendedCart } from '@marlo/core/classes/orders/recommended-cart';
+import type { Task } from '@marlo/core/classes/tasks/task';
 import type { MarloModalService } from '../services/marlo-modal.service';
 
 /** Without a contact, the user picks one when the cart is shared. */

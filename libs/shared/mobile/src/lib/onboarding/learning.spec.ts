@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
-import { Task } from '@marlo/core/classes/task';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
+import { Task } from '@marlo/core/classes/tasks/task';
 import { OUTSIDE_SERVICES } from '@marlo/core/constants/outside-services';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { SupportChatService } from '@marlo/core/services/platform/support-chat.service';

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { Contact } from '@marlo/core/classes/contact';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
-import { PartnerOrder } from '@marlo/core/classes/partner-order';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
+import { PartnerOrder } from '@marlo/core/classes/orders/partner-order';
 import { Values } from '@marlo/core/classes/record';
 import { UtilsService } from '@marlo/core/services/common/utils.service';
 import { UpdateContactSuccess } from '@marlo/core/store/actions/contacts.actions';

@@ -1,11 +1,11 @@
 import { EventEmitter } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { Contact } from '@marlo/core/classes/contact';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
-import { PartnerProduct } from '@marlo/core/classes/partner-product';
-import { Task } from '@marlo/core/classes/task';
-import { UserOrder, UserProduct } from '@marlo/core/classes/user-order';
-import { ContactType } from '@marlo/core/constants/contact-types';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
+import { PartnerProduct } from '@marlo/core/classes/orders/partner-product';
+import { Task } from '@marlo/core/classes/tasks/task';
+import { UserOrder, UserProduct } from '@marlo/core/classes/orders/user-order';
+import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { UpdateContactSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { UpdateUserOrderSuccess } from '@marlo/core/store/actions/user-orders.actions';

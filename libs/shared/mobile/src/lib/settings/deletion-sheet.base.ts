@@ -1,6 +1,6 @@
 import { Directive, inject, input } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { Outcome } from '@marlo/core/utils/outcome';
 import { Saving } from '@marlo/core/utils/saving';

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
-import { FeatureFlag } from '@marlo/core/classes/feature-flag';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
-import { NotificationPreference } from '@marlo/core/classes/notification';
-import { RecognitionProfile } from '@marlo/core/classes/recognition-profile';
+import { FeatureFlag } from '@marlo/core/classes/user/feature-flag';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
+import { NotificationPreference } from '@marlo/core/classes/user/notification';
+import { RecognitionProfile } from '@marlo/core/classes/user/recognition-profile';
 import { PRODUCT_SITE_URL } from '@marlo/core/constants/outside-services';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { LoadAllFeatureFlagsSuccess } from '@marlo/core/store/actions/feature-flags.actions';

@@ -1,11 +1,11 @@
 import { TestBed } from '@angular/core/testing';
-import { Contact } from '@marlo/core/classes/contact';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { Months, monthFields, monthsOf } from '@marlo/core/classes/reports/months';
-import { TrendingUserWeek } from '@marlo/core/classes/trending-user-week';
-import { WidgetData } from '@marlo/core/classes/widget-data';
+import { TrendingUserWeek } from '@marlo/core/classes/reports/trending-user-week';
+import { WidgetData } from '@marlo/core/classes/reports/widget-data';
 import { GraphPeriod, GraphXAxis } from '@marlo/core/components/team/volume-graph-enums';
-import { ContactType } from '@marlo/core/constants/contact-types';
+import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { WidgetType } from '@marlo/core/constants/reports/widget-type';
 import { LoadAllContactsSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { LoadAllTrendingUsersSuccess } from '@marlo/core/store/actions/trending-users.actions';

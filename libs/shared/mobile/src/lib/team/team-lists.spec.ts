@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
-import { Contact } from '@marlo/core/classes/contact';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { Values } from '@marlo/core/classes/record';
-import { Task } from '@marlo/core/classes/task';
+import { Task } from '@marlo/core/classes/tasks/task';
 import { TeamMembersTabType } from '@marlo/core/components/team/team-members-tab-type';
-import { ContactType } from '@marlo/core/constants/contact-types';
+import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { CORBELL_WHITELABEL } from '@marlo/core/constants/firms/white-labeled-mlms';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { LoadAllContactsSuccess } from '@marlo/core/store/actions/contacts.actions';

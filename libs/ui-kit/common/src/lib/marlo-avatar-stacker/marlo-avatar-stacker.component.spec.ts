@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { MarloAvatarStackerComponent } from './marlo-avatar-stacker.component';
 

@@ -1,4 +1,4 @@
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
 

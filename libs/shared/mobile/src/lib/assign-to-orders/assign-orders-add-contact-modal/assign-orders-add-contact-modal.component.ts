@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { AssignOrdersAddContactModalBaseComponent } from '@marlo/core/components/assign-to-orders/assign-orders-add-contact-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, OnInit, Type, computed, inject, input, viewChild } from '@angular/core';
-import { AssignOrder } from '@marlo/core/classes/assign-order';
-import { Task } from '@marlo/core/classes/task';
+import { AssignOrder } from '@marlo/core/classes/orders/assign-order';
+import { Task } from '@marlo/core/classes/tasks/task';
 import { AddNoteTagsModalBaseComponent, UnsavedNoteTags } from '@marlo/core/components/tasks/add-note-tags-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
@@ -11,8 +11,8 @@ import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.com
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { InputsOf } from '../../services/modal-types';
 import { OwnModal } from '../../services/own-modal';
-import { AddNoteTagsComponent } from '../../tasks/add-note-tags/add-note-tags.component';
-import { AddNoteTagsModalComponent } from '../../tasks/add-notes-tags-modal/add-notes-tags-modal.component';
+import { AddNoteTagsComponent } from '../../tasks/doing/add-note-tags/add-note-tags.component';
+import { AddNoteTagsModalComponent } from '../../tasks/doing/add-notes-tags-modal/add-notes-tags-modal.component';
 import { AssignToOrderDisplayTasksModalComponent } from '../assign-to-order-display-tasks-modal/assign-to-order-display-tasks-modal.component';
 
 /** A note and the customer's tags. Its Save sends the assignment. */

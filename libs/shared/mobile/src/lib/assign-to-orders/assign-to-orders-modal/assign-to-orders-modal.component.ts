@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { InventoryProducts } from '@marlo/core/classes/assign-order';
+import { InventoryProducts } from '@marlo/core/classes/orders/assign-order';
 import { InventoryContactInfo } from '@marlo/core/components/assign-to-orders/assigned-groups';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { InventoryProductsFilterPipe } from '@marlo/core/pipes/inventory-products-filter.pipe';

@@ -12,7 +12,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { InventoryProducts } from '@marlo/core/classes/assign-order';
+import { InventoryProducts } from '@marlo/core/classes/orders/assign-order';
 import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { InventoryProductsFilterPipe } from '@marlo/core/pipes/inventory-products-filter.pipe';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { InventoryProducts } from '@marlo/core/classes/assign-order';
+import { InventoryProducts } from '@marlo/core/classes/orders/assign-order';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { CustomCurrencyPipe } from '@marlo/core/pipes/custom-currency.pipe';

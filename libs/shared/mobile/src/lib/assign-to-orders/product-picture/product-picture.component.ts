@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, linkedSignal } from '@angular/core';
-import { InventoryProducts } from '@marlo/core/classes/assign-order';
+import { InventoryProducts } from '@marlo/core/classes/orders/assign-order';
 
 /** A product's picture, or a box where it has none that loads. `--picture-size` sets its size. */
 @Component({

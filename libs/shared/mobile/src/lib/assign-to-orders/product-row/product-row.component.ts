@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { InventoryProducts } from '@marlo/core/classes/assign-order';
+import { InventoryProducts } from '@marlo/core/classes/orders/assign-order';
 import { TapticClickDirective } from '@marlo/core/directives/taptic-click.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { CustomCurrencyPipe } from '@marlo/core/pipes/custom-currency.pipe';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
-import { InventoryProducts } from '@marlo/core/classes/assign-order';
+import { InventoryProducts } from '@marlo/core/classes/orders/assign-order';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { InventoryProductsFacade } from '@marlo/core/store/facades/inventory-products.facade';
 import { follow } from '@marlo/core/utils/follow';

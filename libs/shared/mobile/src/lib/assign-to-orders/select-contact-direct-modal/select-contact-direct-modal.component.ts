@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { SelectContactDirectModalBaseComponent } from '@marlo/core/components/assign-to-orders/select-contact-direct-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
@@ -60,7 +60,7 @@ export class SelectContactDirectModalComponent extends SelectContactDirectModalB
 
   async presentContactSelectModal(): Promise<void> {
     const picked = await this.modalService.open(
-      () => import('../../contacts/contact-select/contact-select.component').then(m => m.ContactSelectComponent),
+      () => import('../../contacts/list/contact-select/contact-select.component').then(m => m.ContactSelectComponent),
       {},
       { showBackdrop: true, backdropDismiss: true },
     );

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { Router } from '@angular/router';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { PartnerBusinessMetrics } from '@marlo/core/classes/reports/partner-business-metrics';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';

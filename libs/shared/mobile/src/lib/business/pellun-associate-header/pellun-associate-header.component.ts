@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { formatDay } from '@marlo/core/utils/dates';
 import { AvatarComponent } from '../../common/avatar/avatar.component';

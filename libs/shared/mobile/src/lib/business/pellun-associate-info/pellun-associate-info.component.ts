@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { PartnerBusinessMetrics } from '@marlo/core/classes/reports/partner-business-metrics';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { TranslocoDecimalPipe } from '@jsverse/transloco-locale';
-import { KPISnapshot } from '@marlo/core/classes/kpi-snapshot';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { KPISnapshot } from '@marlo/core/classes/reports/kpi-snapshot';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { formatDay } from '@marlo/core/utils/dates';
 import { AvatarComponent } from '../../common/avatar/avatar.component';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { KPISnapshot } from '@marlo/core/classes/kpi-snapshot';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { KPISnapshot } from '@marlo/core/classes/reports/kpi-snapshot';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ProgressCircleComponent } from '../../common/progress-circle/progress-circle.component';
 import { UpDownFromPastComponent } from '../up-down-from-past/up-down-from-past.component';

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { translate } from '@jsverse/transloco';
-import { Campaign } from '@marlo/core/classes/campaign';
-import { Contact } from '@marlo/core/classes/contact';
-import { Task } from '@marlo/core/classes/task';
-import { ContactType } from '@marlo/core/constants/contact-types';
+import { Campaign } from '@marlo/core/classes/tasks/campaign';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { Task } from '@marlo/core/classes/tasks/task';
+import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { createReachoutTasksForCampaignContact } from '@marlo/core/services/campaigns/campaign-rules';
 import { ReachOutsUnderWay } from '@marlo/core/services/campaigns/reach-outs-under-way';
@@ -72,7 +72,7 @@ export class CampaignActionsModalComponent {
 
   async presentContactSelectModal(): Promise<void> {
     const picked = await this.modalService.open(
-      () => import('../../contacts/contact-select/contact-select.component').then(m => m.ContactSelectComponent),
+      () => import('../../contacts/list/contact-select/contact-select.component').then(m => m.ContactSelectComponent),
       {},
       this.handOver,
     );

@@ -49,7 +49,9 @@ export class CampaignAutoCompleterComponent {
   presentTagsSelectModal(): void {
     void this.modalService.open(
       () =>
-        import('../../contacts/tag-selector-modal/tag-selector-modal.component').then(m => m.TagSelectorModalComponent),
+        import('../../contacts/editing/tag-selector-modal/tag-selector-modal.component').then(
+          m => m.TagSelectorModalComponent,
+        ),
       {
         heading: this.placeholder(),
         tags: this.items(),

@@ -12,7 +12,7 @@ import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { ContentSenderComponent } from '../../content/sharing/content-sender/content-sender.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
-import { TaskListScrollComponent } from '../../tasks/task-list-scroll/task-list-scroll.component';
+import { TaskListScrollComponent } from '../../tasks/list/task-list-scroll/task-list-scroll.component';
 import { openEditCampaign } from '../edit-campaign-modal/open-edit-campaign';
 
 /** Where the user works through one custom list. */

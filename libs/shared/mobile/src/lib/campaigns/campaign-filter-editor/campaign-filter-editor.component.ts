@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, model, signal, untracked } from '@angular/core';
-import { Campaign } from '@marlo/core/classes/campaign';
-import { Contact } from '@marlo/core/classes/contact';
+import { Campaign } from '@marlo/core/classes/tasks/campaign';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import {
   getContactsGeoTags,

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
-import { Campaign } from '@marlo/core/classes/campaign';
+import { Campaign } from '@marlo/core/classes/tasks/campaign';
 import { campaignEnd } from '@marlo/core/components/campaigns/campaign-end';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { SharedCartActivity } from '@marlo/core/classes/shared-cart';
+import { SharedCartActivity } from '@marlo/core/classes/orders/shared-cart';
 import { formatDay } from '@marlo/core/utils/dates';
 
 /** One step of somebody's shopping, beside its time. */

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Subject, of } from 'rxjs';
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { render } from '../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../src/testing/store';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { RecommendedCart } from '@marlo/core/classes/recommended-cart';
+import { RecommendedCart } from '@marlo/core/classes/orders/recommended-cart';
 import { formatUpdate } from '@marlo/core/components/carts/recommended-cart-activity.base';
 import { RecommendedCartBaseComponent } from '@marlo/core/components/carts/recommended-cart.base';
 import { CountryFlag } from '@marlo/core/components/common/country-flag.component';

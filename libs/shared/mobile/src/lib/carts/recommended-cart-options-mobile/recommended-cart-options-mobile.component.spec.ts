@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
-import { Contact } from '@marlo/core/classes/contact';
-import { RecommendedCart, RecommendedCartOptions } from '@marlo/core/classes/recommended-cart';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { RecommendedCart, RecommendedCartOptions } from '@marlo/core/classes/orders/recommended-cart';
 import { Sponsor } from '@marlo/core/components/carts/recommended-cart-options.base';
-import { ContactType } from '@marlo/core/constants/contact-types';
+import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { of } from 'rxjs';

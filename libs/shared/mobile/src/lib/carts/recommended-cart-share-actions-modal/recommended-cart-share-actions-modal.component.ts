@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, afterRenderEffect, computed, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ContactContent } from '@marlo/core/classes/contact-content';
-import { SharedCart } from '@marlo/core/classes/shared-cart';
+import { ContactContent } from '@marlo/core/classes/contacts/contact-content';
+import { SharedCart } from '@marlo/core/classes/orders/shared-cart';
 import {
   CHANNEL_SHEET_IMPORTS,
   ShareContactContentModalComponent,

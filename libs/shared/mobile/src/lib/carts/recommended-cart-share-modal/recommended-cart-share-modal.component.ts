@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, OnInit, inject } from '@angular/core';
-import { Contact } from '@marlo/core/classes/contact';
-import { ContactContent } from '@marlo/core/classes/contact-content';
-import { SharedCart } from '@marlo/core/classes/shared-cart';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { ContactContent } from '@marlo/core/classes/contacts/contact-content';
+import { SharedCart } from '@marlo/core/classes/orders/shared-cart';
 import { RecommendedCartBaseComponent } from '@marlo/core/components/carts/recommended-cart.base';
 import { PreparedShare } from '@marlo/core/components/sharing/prepared-share';
 import { ContentType } from '@marlo/core/constants/content-types';

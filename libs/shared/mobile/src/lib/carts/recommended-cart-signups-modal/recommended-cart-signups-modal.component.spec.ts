@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { BehaviorSubject } from 'rxjs';
-import { SharedCartSignup } from '@marlo/core/classes/shared-cart';
+import { SharedCartSignup } from '@marlo/core/classes/orders/shared-cart';
 import { RecommendedCartsQuery } from '@marlo/core/store/queries/recommended-carts.query';
 import { render } from '../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../src/testing/store';

@@ -11,7 +11,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import { Subject, takeUntil } from 'rxjs';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { Sponsor } from '@marlo/core/components/carts/recommended-cart-options.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { RecommendedCartsService } from '@marlo/core/services/carts/recommended-carts.service';

@@ -9,7 +9,7 @@ import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 import { openAddCampaign } from '../../campaigns/add-campaign-modal/open-add-campaign';
 import { openAddOrder } from '../../orders/marlo-add-order-modal/open-add-order';
-import { openEmailImport, openPhoneImport } from '../../contacts/open-import';
+import { openEmailImport, openPhoneImport } from '../../contacts/adding/open-import';
 import { openAddContent } from '../../content/editing/open-editing';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { ADD_MENU_ENTRIES } from './add-menu-entries';
@@ -92,7 +92,7 @@ export class AddMenuComponent {
   openCustomerActionModal(): void {
     void this.modalService.open(
       () =>
-        import('../../contacts/add-customer-actions-modal/add-customer-actions-modal.component').then(
+        import('../../contacts/adding/add-customer-actions-modal/add-customer-actions-modal.component').then(
           m => m.AddCustomerActionModalComponent,
         ),
       {},
@@ -102,7 +102,9 @@ export class AddMenuComponent {
 
   presentAddContactModal(): void {
     void this.modalService.open(() =>
-      import('../../contacts/add-contact-modal/add-contact-modal.component').then(m => m.AddContactModalComponent),
+      import('../../contacts/adding/add-contact-modal/add-contact-modal.component').then(
+        m => m.AddContactModalComponent,
+      ),
     );
   }
 
@@ -123,7 +125,7 @@ export class AddMenuComponent {
 
   presentAddTaskModal(): void {
     void this.modalService.open(() =>
-      import('../../tasks/add-task-modal/add-task-modal.component').then(m => m.AddTaskModalComponent),
+      import('../../tasks/scheduling/add-task-modal/add-task-modal.component').then(m => m.AddTaskModalComponent),
     );
   }
 }

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
-import { Contact } from '@marlo/core/classes/contact';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { AvatarComponent } from '../avatar/avatar.component';
 
 /** A sentence about somebody, beside their picture. */

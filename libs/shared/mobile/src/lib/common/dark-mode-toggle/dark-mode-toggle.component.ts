@@ -8,7 +8,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { SelectCustomEvent } from '@ionic/angular/standalone';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { DarkModeService } from '@marlo/core/services/common/dark-mode.service';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';

@@ -10,8 +10,8 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { SelectCustomEvent } from '@ionic/angular/standalone';
 import { AbstractControlValueAccessor, MakeProvider } from '@marlo/core/abstracts/control-value-accessor';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
-import { DefaultLangCode, langToLocale } from '@marlo/core/constants/languages';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
+import { DefaultLangCode, langToLocale } from '@marlo/core/constants/locale/languages';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { LanguageService } from '@marlo/core/services/locale/language.service';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';

@@ -10,7 +10,7 @@ import {
   model,
   output,
 } from '@angular/core';
-import { Task } from '@marlo/core/classes/task';
+import { Task } from '@marlo/core/classes/tasks/task';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { MarloButtonNewComponent } from '@marlo/ui-kit/marlo-button-new/marlo-button-new.component';
 import { ButtonType } from '@marlo/ui-kit/marlo-button-new/marlo-button-new.enums';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, Injectable, inject, input, output, signal } from '@angular/core';
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { DateNativeAdapter, DatePickerI18n } from '@marlo/core/services/locale/date-picker';
 import { dayjs, formatDay } from '@marlo/core/utils/dates';

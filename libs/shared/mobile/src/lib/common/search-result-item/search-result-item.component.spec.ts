@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { render } from '../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../src/testing/store';
 import { MarloModalService } from '../../services/marlo-modal.service';

@@ -10,12 +10,12 @@ import {
   viewChild,
 } from '@angular/core';
 import { AutoCompleteItem } from '@marlo/core/classes/auto-complete-item';
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { isShownByKey } from '@marlo/core/components/search/chip-matching';
 import { AutoCompleteItemType } from '@marlo/core/constants/auto-complete-item-type';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { AvatarComponent } from '../avatar/avatar.component';
-import { measureHeader, openContactProfile } from '../../contacts/contact-profile/open-contact-profile';
+import { measureHeader, openContactProfile } from '../../contacts/profile/contact-profile/open-contact-profile';
 import { MarloModalService } from '../../services/marlo-modal.service';
 
 /** One suggestion under a search box. */

@@ -1,4 +1,4 @@
-import type { Content } from '@marlo/core/classes/content';
+import type { Content } from '@marlo/core/classes/content/content';
 import { MarloModalService, OpenOptions } from '../../services/marlo-modal.service';
 import type { InputsOf } from '../../services/modal-types';
 import type { AddContentModalComponent } from './add-content-modal/add-content-modal.component';

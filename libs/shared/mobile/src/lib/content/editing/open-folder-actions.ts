@@ -1,4 +1,4 @@
-import type { ContentFolder } from '@marlo/core/classes/content-folder';
+import type { ContentFolder } from '@marlo/core/classes/content/content-folder';
 import { MarloModalService } from '../../services/marlo-modal.service';
 
 /** The library's sheet of actions; `selectedFolder` is the user's folder that is open. Answers whether it was deleted. */

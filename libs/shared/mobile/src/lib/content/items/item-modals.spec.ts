@@ -1,4 +1,4 @@
-import { ContentFolder } from '@marlo/core/classes/content-folder';
+import { ContentFolder } from '@marlo/core/classes/content/content-folder';
 import { MarloCountry } from '@marlo/core/classes/marlo-country';
 import { ContentCategoryType } from '@marlo/core/constants/content-types';
 import { LoadAllMarloCountriesSuccess } from '@marlo/core/store/actions/countries.actions';

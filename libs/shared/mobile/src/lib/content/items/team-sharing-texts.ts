@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { translate } from '@jsverse/transloco';
-import { Content } from '@marlo/core/classes/content';
+import { Content } from '@marlo/core/classes/content/content';
 import { contentName } from '@marlo/core/pipes/content-name.pipe';
 import { ToastService } from '../../common/toast/toast.service';
 import type { Question } from '../../services/marlo-modal.service';

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
-import { Contact } from '@marlo/core/classes/contact';
-import { ContactContent } from '@marlo/core/classes/contact-content';
-import { Content } from '@marlo/core/classes/content';
-import { Task } from '@marlo/core/classes/task';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { ContactContent } from '@marlo/core/classes/contacts/contact-content';
+import { Content } from '@marlo/core/classes/content/content';
+import { Task } from '@marlo/core/classes/tasks/task';
 import { PlatformService } from '@marlo/core/services/platform/platform.service';
 import { ShareService } from '@marlo/core/services/platform/share.service';
 import { AddTaskSuccess } from '@marlo/core/store/actions/tasks.actions';

@@ -1,5 +1,5 @@
-import type { Contact } from '@marlo/core/classes/contact';
-import type { Content } from '@marlo/core/classes/content';
+import type { Contact } from '@marlo/core/classes/contacts/contact';
+import type { Content } from '@marlo/core/classes/content/content';
 import type { MarloModalService, OpenOptions } from '../../services/marlo-modal.service';
 
 /** Shares the item with the given contact, or with one whom the user picks there. */

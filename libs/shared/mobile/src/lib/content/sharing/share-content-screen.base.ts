@@ -1,5 +1,5 @@
 import { Directive, inject } from '@angular/core';
-import { Task } from '@marlo/core/classes/task';
+import { Task } from '@marlo/core/classes/tasks/task';
 import { ShareContentBaseComponent } from '@marlo/core/components/sharing/share-content.base';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ToastService } from '../../common/toast/toast.service';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
-import { Contact } from '@marlo/core/classes/contact';
-import { UserOrder } from '@marlo/core/classes/user-order';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { UserOrder } from '@marlo/core/classes/orders/user-order';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { AvatarComponent } from '../../common/avatar/avatar.component';

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { Action, Store } from '@ngrx/store';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { Values } from '@marlo/core/classes/record';
-import { Task } from '@marlo/core/classes/task';
+import { Task } from '@marlo/core/classes/tasks/task';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { PartnerSyncProgressComplete, PartnerSyncSuccess } from '@marlo/core/store/actions/partner.actions';
 import { LoadAllTasksSuccess } from '@marlo/core/store/actions/tasks.actions';

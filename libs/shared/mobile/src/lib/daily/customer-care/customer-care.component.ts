@@ -27,14 +27,14 @@ import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { NoFilterResultsComponent } from '../../common/no-filter-results/no-filter-results.component';
 import { SearchResultItemComponent } from '../../common/search-result-item/search-result-item.component';
 import { SelectableListComponent } from '../../common/selectable-list/selectable-list.component';
-import { NoResultsContactComponent } from '../../contacts/no-results-contact/no-results-contact.component';
-import { openPhoneImport } from '../../contacts/open-import';
+import { NoResultsContactComponent } from '../../contacts/list/no-results-contact/no-results-contact.component';
+import { openPhoneImport } from '../../contacts/adding/open-import';
 import { openProspects } from '../../prospects/prospects-modal/open-prospects';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
-import { CompletedSwitchComponent } from '../../tasks/completed-switch/completed-switch.component';
-import { TaskListScrollComponent } from '../../tasks/task-list-scroll/task-list-scroll.component';
-import { TaskSearchAutoCompleteComponent } from '../../tasks/task-search-autocomplete/task-search-autocomplete.component';
+import { CompletedSwitchComponent } from '../../tasks/completed/completed-switch/completed-switch.component';
+import { TaskListScrollComponent } from '../../tasks/list/task-list-scroll/task-list-scroll.component';
+import { TaskSearchAutoCompleteComponent } from '../../tasks/list/task-search-autocomplete/task-search-autocomplete.component';
 
 /** The tasks for existing customers: by day, or as the search finds them. */
 @Component({
@@ -112,7 +112,9 @@ export class CustomerCareComponent extends CustomerCareBaseComponent {
 
   presentAddCustomerModal(): void {
     void this.modalService.open(() =>
-      import('../../contacts/add-customer-modal/add-customer-modal.component').then(m => m.AddCustomerModalComponent),
+      import('../../contacts/adding/add-customer-modal/add-customer-modal.component').then(
+        m => m.AddCustomerModalComponent,
+      ),
     );
   }
 
@@ -127,7 +129,7 @@ export class CustomerCareComponent extends CustomerCareBaseComponent {
   openBulkActionsSheet(): void {
     void this.modalService.open(
       () =>
-        import('../../tasks/bulk-customer-care-action-sheet/bulk-customer-care-action-sheet.component').then(
+        import('../../tasks/bulk/bulk-customer-care-action-sheet/bulk-customer-care-action-sheet.component').then(
           m => m.BulkCustomerCareActionSheetComponent,
         ),
       {},

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { Values } from '@marlo/core/classes/record';
-import { Task } from '@marlo/core/classes/task';
-import { UserOrder } from '@marlo/core/classes/user-order';
+import { Task } from '@marlo/core/classes/tasks/task';
+import { UserOrder } from '@marlo/core/classes/orders/user-order';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { LoadAllTasksSuccess } from '@marlo/core/store/actions/tasks.actions';
 import { render } from '../../../../../../../src/testing/render';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TranslocoDatePipe } from '@jsverse/transloco-locale';
-import { Task } from '@marlo/core/classes/task';
+import { Task } from '@marlo/core/classes/tasks/task';
 import { TaskTypeLabelComponent } from '@marlo/core/components/common/task-type-label.component';
 import { CustomerTaskListBaseComponent } from '@marlo/core/components/daily/customer-task-list.base';
 import { timeOf } from '@marlo/core/utils/calendar-day';

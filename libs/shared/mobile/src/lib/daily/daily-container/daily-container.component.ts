@@ -9,12 +9,12 @@ import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { PrimaryButtonComponent } from '../../common/primary-button/primary-button.component';
-import { openContactsModal } from '../../contacts/contacts-modal/open-contacts-modal';
+import { openContactsModal } from '../../contacts/list/contacts-modal/open-contacts-modal';
 import { MarloModalService } from '../../services/marlo-modal.service';
-import { CompletedStateComponent } from '../../tasks/completed-state/completed-state.component';
+import { CompletedStateComponent } from '../../tasks/completed/completed-state/completed-state.component';
 import { openHelpModal } from '../../settings/help-modal/open-help-modal';
-import { TaskTypeListComponent } from '../../tasks/task-type-list/task-type-list.component';
-import { TasksProgressBarComponent } from '../../tasks/tasks-progress-bar/tasks-progress-bar.component';
+import { TaskTypeListComponent } from '../../tasks/list/task-type-list/task-type-list.component';
+import { TasksProgressBarComponent } from '../../tasks/list/tasks-progress-bar/tasks-progress-bar.component';
 
 /** The daily list: what the day asks for, or how to get started. */
 @Component({
@@ -66,7 +66,7 @@ export class DailyContainerComponent extends DailyBaseComponent {
 
   openTaskListModal(id: string): void {
     void this.modalService.open(
-      () => import('../../tasks/task-list-modal/task-list-modal.component').then(m => m.TaskListModalComponent),
+      () => import('../../tasks/list/task-list-modal/task-list-modal.component').then(m => m.TaskListModalComponent),
       { taskType: id },
       { isMilestone: true },
     );
@@ -75,7 +75,7 @@ export class DailyContainerComponent extends DailyBaseComponent {
   openCompletedTasksModal(): void {
     void this.modalService.open(
       () =>
-        import('../../tasks/completed-tasks-modal/completed-tasks-modal.component').then(
+        import('../../tasks/completed/completed-tasks-modal/completed-tasks-modal.component').then(
           m => m.CompletedTasksModalComponent,
         ),
       {},
@@ -112,7 +112,7 @@ export class DailyContainerComponent extends DailyBaseComponent {
 
   openActionsModal(): void {
     void this.modalService.open(
-      () => import('../../contacts/actions-modal/actions-modal.component').then(m => m.ActionsModalComponent),
+      () => import('../../contacts/profile/actions-modal/actions-modal.component').then(m => m.ActionsModalComponent),
       { hideAddTask: true },
       { cssClass: 'transparent-modal', showBackdrop: false, backdropDismiss: false },
     );

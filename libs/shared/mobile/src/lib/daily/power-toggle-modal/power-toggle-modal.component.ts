@@ -11,7 +11,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { DailyIntensity, INTENSITIES, reachoutsOf } from '@marlo/core/components/daily/daily-intensity';
 import { CURVE_PATH, Knob } from '@marlo/core/components/daily/knob';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';

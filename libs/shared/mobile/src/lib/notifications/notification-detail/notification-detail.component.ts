@@ -9,7 +9,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { Notification } from '@marlo/core/classes/notification';
+import { Notification } from '@marlo/core/classes/user/notification';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { isWebAddress } from '@marlo/core/utils/web-address';
 

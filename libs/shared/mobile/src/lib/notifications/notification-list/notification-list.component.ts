@@ -1,6 +1,6 @@
 import { ScrollingModule } from '@angular/cdk/scrolling';
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
-import { Notification } from '@marlo/core/classes/notification';
+import { Notification } from '@marlo/core/classes/user/notification';
 import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { NotificationsFacade } from '@marlo/core/store/facades/notifications.facade';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { TranslocoDatePipe } from '@jsverse/transloco-locale';
-import { Notification } from '@marlo/core/classes/notification';
+import { Notification } from '@marlo/core/classes/user/notification';
 import { sendTime } from '@marlo/core/components/notifications/notification-dates';
 import { NotificationSubject, contactIdOf, subjectOf } from '@marlo/core/components/notifications/notification-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, EventEmitter, computed, inject, inp
 import { Router } from '@angular/router';
 import { LearningTaskPadBaseComponent } from '@marlo/core/components/onboarding/learning-task-pad.base';
 import { EventNames } from '@marlo/core/constants/event-names';
-import { LearningActions } from '@marlo/core/constants/learning-actions';
+import { LearningActions } from '@marlo/core/constants/onboarding/learning-actions';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 import { ModalButtonComponent } from '../../common/modal-button/modal-button.component';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Task } from '@marlo/core/classes/task';
+import { Task } from '@marlo/core/classes/tasks/task';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { MarloUserQuery } from '@marlo/core/store/queries/marlo-user.query';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';

@@ -1,4 +1,4 @@
-import { TutorialName } from '@marlo/core/constants/tutorials';
+import { TutorialName } from '@marlo/core/constants/onboarding/tutorials';
 
 /** The screens that the tutorial can show. */
 export enum ModalType {

@@ -8,22 +8,22 @@ import {
   input,
   linkedSignal,
 } from '@angular/core';
-import { Task } from '@marlo/core/classes/task';
-import { Tutorial, TutorialStep } from '@marlo/core/classes/tutorial';
+import { Task } from '@marlo/core/classes/tasks/task';
+import { Tutorial, TutorialStep } from '@marlo/core/classes/onboarding/tutorial';
 import { AddContentStep } from '@marlo/core/components/content/editing/add-content-steps';
 import { createDemoStory } from '@marlo/core/components/onboarding/demo-records';
-import { AddContactModalComponent } from '../../contacts/add-contact-modal/add-contact-modal.component';
-import { CategoriseContactModalComponent } from '../../contacts/categorise-contact-modal/categorise-contact-modal.component';
+import { AddContactModalComponent } from '../../contacts/adding/add-contact-modal/add-contact-modal.component';
+import { CategoriseContactModalComponent } from '../../contacts/editing/categorise-contact-modal/categorise-contact-modal.component';
 import { AddContentModalComponent } from '../../content/editing/add-content-modal/add-content-modal.component';
 import { CustomerTaskListModalComponent } from '../../daily/customer-task-list-modal/customer-task-list-modal.component';
 import { AddOrderModalComponent } from '../../orders/marlo-add-order-modal/marlo-add-order-modal.component';
 import { ProductsEditorModalComponent } from '../../orders/marlo-products-editor-modal/marlo-products-editor-modal.component';
 import { ProspectsModalComponent } from '../../prospects/prospects-modal/prospects-modal.component';
-import { AddNoteTagsModalComponent } from '../../tasks/add-notes-tags-modal/add-notes-tags-modal.component';
-import { FollowupReschedulerModalComponent } from '../../tasks/followup-rescheduler-modal/followup-rescheduler-modal.component';
-import { CompleteTaskModalComponent } from '../../tasks/marlo-complete-task-modal/marlo-complete-task-modal.component';
-import { ReachoutSchedulerModalComponent } from '../../tasks/reachout-scheduler-modal/reachout-scheduler-modal.component';
-import { TaskActionsModalComponent } from '../../tasks/task-actions-modal/task-actions-modal.component';
+import { AddNoteTagsModalComponent } from '../../tasks/doing/add-notes-tags-modal/add-notes-tags-modal.component';
+import { FollowupReschedulerModalComponent } from '../../tasks/scheduling/followup-rescheduler-modal/followup-rescheduler-modal.component';
+import { CompleteTaskModalComponent } from '../../tasks/doing/marlo-complete-task-modal/marlo-complete-task-modal.component';
+import { ReachoutSchedulerModalComponent } from '../../tasks/scheduling/reachout-scheduler-modal/reachout-scheduler-modal.component';
+import { TaskActionsModalComponent } from '../../tasks/doing/task-actions-modal/task-actions-modal.component';
 import { TutorialAddMenuComponent } from '../tutorial-add-menu/tutorial-add-menu.component';
 import { TutorialDailyContainerComponent } from '../tutorial-daily-container/tutorial-daily-container.component';
 import { ModalType, selectWrapperComponent } from './modal-type';

@@ -1,6 +1,6 @@
 import { ScrollingModule } from '@angular/cdk/scrolling';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { BulkAddOrderModalBaseComponent } from '@marlo/core/components/orders/recording/bulk-add-order-modal.base';
 import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';

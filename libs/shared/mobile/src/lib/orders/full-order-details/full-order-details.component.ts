@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { OrderAddress } from '@marlo/core/classes/partner-order';
+import { OrderAddress } from '@marlo/core/classes/orders/partner-order';
 import { FormatNumberNational } from '@marlo/core/components/common/format-number-national.component';
 import { FullOrderDetailsBase } from '@marlo/core/components/orders/details/full-order-details.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -9,7 +9,7 @@ import { formatDay } from '@marlo/core/utils/dates';
 import { mailLink } from '@marlo/core/utils/web-address';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
 import { ToastService } from '../../common/toast/toast.service';
-import { openContactProfile } from '../../contacts/contact-profile/open-contact-profile';
+import { openContactProfile } from '../../contacts/profile/contact-profile/open-contact-profile';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OrderLinesComponent } from '../order-lines/order-lines.component';
 import { OrderTotalsComponent } from '../order-totals/order-totals.component';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { UserOrder } from '@marlo/core/classes/user-order';
+import { UserOrder } from '@marlo/core/classes/orders/user-order';
 import { AddOrderModalBaseComponent } from '@marlo/core/components/orders/recording/add-order-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
@@ -35,7 +35,7 @@ export class AddOrderModalComponent extends AddOrderModalBaseComponent {
 
   async presentContactSelectModal(): Promise<void> {
     const chosen = await this.modalService.open(() =>
-      import('../../contacts/contact-select/contact-select.component').then(m => m.ContactSelectComponent),
+      import('../../contacts/list/contact-select/contact-select.component').then(m => m.ContactSelectComponent),
     );
     if (chosen?.contact) {
       this.isPickedHere.set(true);

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
-import { Contact } from '@marlo/core/classes/contact';
-import { ContactNote } from '@marlo/core/classes/contact-note';
-import { Task } from '@marlo/core/classes/task';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { ContactNote } from '@marlo/core/classes/contacts/contact-note';
+import { Task } from '@marlo/core/classes/tasks/task';
 import type { NoteTarget } from '@marlo/core/components/tasks/add-note-tags-modal.base';
 import { newestRecord } from '@marlo/core/components/tasks/newest-record';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -14,7 +14,7 @@ import { selectEntitiesTask } from '@marlo/core/store/selectors/tasks.selectors'
 import { AvatarTextComponent } from '../../common/avatar-text/avatar-text.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
-import { AddNoteTagsComponent } from '../../tasks/add-note-tags/add-note-tags.component';
+import { AddNoteTagsComponent } from '../../tasks/doing/add-note-tags/add-note-tags.component';
 
 /** The last step after an order's task: a note and tags. It closes at once; the store tells of a refusal. */
 @Component({

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { UserOrder } from '@marlo/core/classes/user-order';
+import { UserOrder } from '@marlo/core/classes/orders/user-order';
 import { EditOrderModalBaseComponent } from '@marlo/core/components/orders/recording/edit-order-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';

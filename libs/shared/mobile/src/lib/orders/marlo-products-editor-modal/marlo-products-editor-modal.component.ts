@@ -4,7 +4,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
-import { AddNoteTagsModalComponent } from '../../tasks/add-notes-tags-modal/add-notes-tags-modal.component';
+import { AddNoteTagsModalComponent } from '../../tasks/doing/add-notes-tags-modal/add-notes-tags-modal.component';
 import { ProductsEditorComponent } from '../products-editor/products-editor.component';
 
 @Component({

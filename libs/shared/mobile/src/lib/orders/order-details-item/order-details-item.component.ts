@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { DEFAULT_CURRENCY, PartnerOrder, PartnerProductOrder } from '@marlo/core/classes/partner-order';
+import { DEFAULT_CURRENCY, PartnerOrder, PartnerProductOrder } from '@marlo/core/classes/orders/partner-order';
 import { Values } from '@marlo/core/classes/record';
 import { LazyImageDirective } from '@marlo/core/directives/lazy-image.directive';
 import { CustomCurrencyPipe } from '@marlo/core/pipes/custom-currency.pipe';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { PartnerOrder } from '@marlo/core/classes/partner-order';
+import { PartnerOrder } from '@marlo/core/classes/orders/partner-order';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { OrderDetailsItemComponent } from '../order-details-item/order-details-item.component';

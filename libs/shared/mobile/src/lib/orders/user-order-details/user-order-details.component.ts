@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { EMPTY } from 'rxjs';
-import { UserOrder } from '@marlo/core/classes/user-order';
+import { UserOrder } from '@marlo/core/classes/orders/user-order';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { follow } from '@marlo/core/utils/follow';
@@ -18,7 +18,7 @@ import { follow } from '@marlo/core/utils/follow';
     </ul>
   `,
   styles: `
-    @use '../../contacts/recent-history-item/entry-details';
+    @use '../../contacts/history/recent-history-item/entry-details';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -1,7 +1,7 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { MarloCountry } from '@marlo/core/classes/marlo-country';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { Program } from '@marlo/core/classes/programs/program';
 import { ProgramEntry } from '@marlo/core/classes/programs/program-entry';
 import { ProgramGoal } from '@marlo/core/classes/programs/program-goal';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { ContactType } from '@marlo/core/constants/contact-types';
+import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ActionSheetModule } from '../../common/action-sheet/action-sheet.module';
 import { OwnModal } from '../../services/own-modal';
@@ -36,7 +36,9 @@ export class AddProspectActionModalComponent extends AddPersonSheet {
   presentAddProspectModal(): void {
     void this.modalService.open(
       () =>
-        import('../../contacts/add-contact-modal/add-contact-modal.component').then(m => m.AddContactModalComponent),
+        import('../../contacts/adding/add-contact-modal/add-contact-modal.component').then(
+          m => m.AddContactModalComponent,
+        ),
       { contactType: ContactType.Prospect },
       { closeFirst: () => this.close() },
     );

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
-import { Contact } from '@marlo/core/classes/contact';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { AddProspectStep } from '@marlo/core/components/prospects/add-prospect-step';
-import { ContactType } from '@marlo/core/constants/contact-types';
+import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { AddContactSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { ContactNotesEffects } from '@marlo/core/store/effects/contact-notes.effects';

@@ -9,7 +9,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
-import { TaskLabel } from '@marlo/core/classes/task-label';
+import { TaskLabel } from '@marlo/core/classes/tasks/task-label';
 import { AddProspectModalBaseComponent } from '@marlo/core/components/prospects/add-prospect-modal.base';
 import { AddProspectStep } from '@marlo/core/components/prospects/add-prospect-step';
 import { followupMessage } from '@marlo/core/components/tasks/followup-message';
@@ -23,10 +23,10 @@ import { AvatarTextComponent } from '../../common/avatar-text/avatar-text.compon
 import { ModalButtonComponent } from '../../common/modal-button/modal-button.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { ToastService } from '../../common/toast/toast.service';
-import { ContactBasicInfoFormComponent } from '../../contacts/contact-basic-info-form/contact-basic-info-form.component';
+import { ContactBasicInfoFormComponent } from '../../contacts/editing/contact-basic-info-form/contact-basic-info-form.component';
 import { OwnModal } from '../../services/own-modal';
-import { AddNoteTagsComponent } from '../../tasks/add-note-tags/add-note-tags.component';
-import { FollowupSchedulerComponent } from '../../tasks/followup-scheduler/followup-scheduler.component';
+import { AddNoteTagsComponent } from '../../tasks/doing/add-note-tags/add-note-tags.component';
+import { FollowupSchedulerComponent } from '../../tasks/scheduling/followup-scheduler/followup-scheduler.component';
 
 /** The date pads need no button: a date leads on. */
 const ACTIONS: Partial<Record<AddProspectStep, string>> = {

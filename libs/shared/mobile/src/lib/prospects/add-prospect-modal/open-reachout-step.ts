@@ -1,4 +1,4 @@
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { AddProspectStep } from '@marlo/core/components/prospects/add-prospect-step';
 import { MarloModalService } from '../../services/marlo-modal.service';
 

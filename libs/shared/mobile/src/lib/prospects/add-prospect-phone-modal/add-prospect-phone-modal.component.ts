@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, computed, inject, input, signal } from '@angular/core';
-import { Contact } from '@marlo/core/classes/contact';
-import { ContactType } from '@marlo/core/constants/contact-types';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { FormatNumberNational } from '@marlo/core/components/common/format-number-national.component';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { PhoneContactsService } from '@marlo/core/services/contact-import/phone-contacts.service';

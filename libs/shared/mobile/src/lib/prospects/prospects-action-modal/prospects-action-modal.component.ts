@@ -5,7 +5,7 @@ import { FeatureFlagDirective } from '@marlo/core/directives/feature-flag.direct
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 import { ActionSheetModule } from '../../common/action-sheet/action-sheet.module';
-import { openEmailImport, openPhoneImport } from '../../contacts/open-import';
+import { openEmailImport, openPhoneImport } from '../../contacts/adding/open-import';
 import { OwnModal } from '../../services/own-modal';
 import { AddPersonSheet } from '../add-prospect-actions-modal/add-person-sheet';
 
@@ -26,7 +26,7 @@ export class ProspectsActionModalComponent extends AddPersonSheet {
   /** The sheet stays beneath. */
   presentAddTaskModal(): void {
     void this.modalService.open(() =>
-      import('../../tasks/add-task-modal/add-task-modal.component').then(m => m.AddTaskModalComponent),
+      import('../../tasks/scheduling/add-task-modal/add-task-modal.component').then(m => m.AddTaskModalComponent),
     );
   }
 

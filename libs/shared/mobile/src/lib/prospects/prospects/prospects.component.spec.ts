@@ -1,11 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
-import { Contact } from '@marlo/core/classes/contact';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { Values } from '@marlo/core/classes/record';
-import { Task } from '@marlo/core/classes/task';
-import { ContactType } from '@marlo/core/constants/contact-types';
+import { Task } from '@marlo/core/classes/tasks/task';
+import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { LoadAllContactsSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { LoadAllTasksSuccess } from '@marlo/core/store/actions/tasks.actions';

@@ -25,11 +25,11 @@ import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { NoFilterResultsComponent } from '../../common/no-filter-results/no-filter-results.component';
 import { SearchResultItemComponent } from '../../common/search-result-item/search-result-item.component';
 import { SelectableListComponent } from '../../common/selectable-list/selectable-list.component';
-import { NoResultsContactComponent } from '../../contacts/no-results-contact/no-results-contact.component';
+import { NoResultsContactComponent } from '../../contacts/list/no-results-contact/no-results-contact.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
-import { CompletedSwitchComponent } from '../../tasks/completed-switch/completed-switch.component';
-import { TaskListScrollComponent } from '../../tasks/task-list-scroll/task-list-scroll.component';
-import { TaskSearchAutoCompleteComponent } from '../../tasks/task-search-autocomplete/task-search-autocomplete.component';
+import { CompletedSwitchComponent } from '../../tasks/completed/completed-switch/completed-switch.component';
+import { TaskListScrollComponent } from '../../tasks/list/task-list-scroll/task-list-scroll.component';
+import { TaskSearchAutoCompleteComponent } from '../../tasks/list/task-search-autocomplete/task-search-autocomplete.component';
 import { FunnelToggleComponent } from '../funnel-toggle/funnel-toggle.component';
 
 const SHEET = { cssClass: 'mini-pad-modal' };
@@ -124,7 +124,7 @@ export class ProspectsComponent extends ProspectsBaseComponent {
 
   openTaskActionsModal(hideAddTask: boolean): void {
     void this.modalService.open(
-      () => import('../../contacts/actions-modal/actions-modal.component').then(m => m.ActionsModalComponent),
+      () => import('../../contacts/profile/actions-modal/actions-modal.component').then(m => m.ActionsModalComponent),
       { hideAddTask },
       { ...SHEET, isMilestone: true },
     );
@@ -133,7 +133,7 @@ export class ProspectsComponent extends ProspectsBaseComponent {
   openBulkActionsSheet(): void {
     void this.modalService.open(
       () =>
-        import('../../tasks/bulk-prospecting-action-sheet/bulk-prospecting-action-sheet.component').then(
+        import('../../tasks/bulk/bulk-prospecting-action-sheet/bulk-prospecting-action-sheet.component').then(
           m => m.BulkProspectingActionSheetComponent,
         ),
       {},

@@ -1,4 +1,4 @@
-import { ProspectStatus } from '@marlo/core/constants/contact-types';
+import { ProspectStatus } from '@marlo/core/constants/contacts/contact-types';
 
 /** A prospect's stages as screens offer them; `label` is a text key. */
 export const STATUS_CHOICES = [

@@ -1,9 +1,9 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
-import { Contact } from '@marlo/core/classes/contact';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
-import { PartnerOrder } from '@marlo/core/classes/partner-order';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
+import { PartnerOrder } from '@marlo/core/classes/orders/partner-order';
 import { GridCellParams } from '@marlo/core/components/reporting/cells/cell-params';
 import { LoadContactByPartnerSystemIdSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { LoadAllPartnerOrdersSuccess } from '@marlo/core/store/actions/partner-orders.actions';

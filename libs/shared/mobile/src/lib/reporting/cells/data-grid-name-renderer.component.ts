@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { DataGridNameRendererBaseComponent } from '@marlo/core/components/reporting/cells/data-grid-name-renderer.base';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { capitalize } from '@marlo/core/utils/capitalize';
-import { openContactProfile } from '../../contacts/contact-profile/open-contact-profile';
+import { openContactProfile } from '../../contacts/profile/contact-profile/open-contact-profile';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { PersonCellComponent } from './person-cell.component';
 

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
 import { translate } from '@jsverse/transloco';
-import { DataFilterModel, FilterValue } from '@marlo/core/classes/data-filter-model';
+import { DataFilterModel, FilterValue } from '@marlo/core/classes/reports/data-filter-model';
 import { DataGridFilterTabsBaseComponent } from '@marlo/core/components/reporting/settings/data-grid-filter-tabs.base';
-import { FilterOperatorTypes, FilterTypes } from '@marlo/core/constants/filter-types';
+import { FilterOperatorTypes, FilterTypes } from '@marlo/core/constants/reports/filter-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { removeHtmlTags } from '@marlo/core/utils/texts';
 import { InputDatepickerComponent } from '@marlo/ui-kit/input-datepicker/input-datepicker.component';

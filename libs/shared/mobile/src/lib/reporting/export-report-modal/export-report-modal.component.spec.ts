@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Subject, of } from 'rxjs';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { ReportRow } from '@marlo/core/classes/reports/report-column';
 import { createExportFile, escapeStringsForCSV } from '@marlo/core/components/reporting/export/export-file';
 import { CustomersReport } from '@marlo/core/constants/reports/personal-reports';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Tutorial } from '@marlo/core/classes/tutorial';
+import { Tutorial } from '@marlo/core/classes/onboarding/tutorial';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { FormsModule } from '@angular/forms';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ActionSheetModule } from '../../common/action-sheet/action-sheet.module';
 import { MarloModalService } from '../../services/marlo-modal.service';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { FeatureFlagType } from '@marlo/core/constants/feature-flag-types';
 import { MLMAuthorizationType } from '@marlo/core/constants/firms/mlm';
 import { CoreModule } from '@marlo/core/modules/core.module';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Tutorial } from '@marlo/core/classes/tutorial';
+import { Tutorial } from '@marlo/core/classes/onboarding/tutorial';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TutorialService } from '@marlo/core/services/onboarding/tutorial.service';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslocoService } from '@jsverse/transloco';
-import { RecognitionProfile } from '@marlo/core/classes/recognition-profile';
+import { RecognitionProfile } from '@marlo/core/classes/user/recognition-profile';
 import { RecognitionSettingsBaseComponent } from '@marlo/core/components/settings/recognition-settings.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { MarloToggleComponent } from '@marlo/ui-kit/marlo-toggle/marlo-toggle.component';

@@ -9,7 +9,7 @@ import { MarloTabsComponent } from '@marlo/ui-kit/marlo-tabs/marlo-tabs.componen
 import { from } from 'rxjs';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
-import { UploadProfilePictureComponent } from '../../contacts/upload-profile-picture/upload-profile-picture.component';
+import { UploadProfilePictureComponent } from '../../contacts/editing/upload-profile-picture/upload-profile-picture.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { AppPreferencesComponent } from '../app-preferences/app-preferences.component';
 import { LegalLinksComponent } from '../legal-links/legal-links.component';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { SamlConfig } from '@marlo/core/classes/auth-config';
+import { SamlConfig } from '@marlo/core/classes/user/auth-config';
 import { LoginBaseComponent } from '@marlo/core/components/sign-in/login.base';
 import { AuthenticationProvider } from '@marlo/core/constants/authentication';
 import { ProviderWaitComponent } from '../provider-wait/provider-wait.component';

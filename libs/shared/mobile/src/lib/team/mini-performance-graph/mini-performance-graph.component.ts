@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { miniGraphLine } from '@marlo/core/components/team/mini-graph-line';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { TrendingUsersFacade } from '@marlo/core/store/facades/trending-users.facade';

@@ -4,7 +4,7 @@ import { NestedTeamBranchBaseComponent } from '@marlo/core/components/team/neste
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { drawnCount } from '@marlo/core/utils/drawn-count';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
-import { openContactProfile } from '../../contacts/contact-profile/open-contact-profile';
+import { openContactProfile } from '../../contacts/profile/contact-profile/open-contact-profile';
 import { MarloModalService } from '../../services/marlo-modal.service';
 
 /** About a screenful; the next ones are drawn as the user scrolls. */

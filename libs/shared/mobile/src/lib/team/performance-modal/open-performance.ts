@@ -1,4 +1,4 @@
-import type { Contact } from '@marlo/core/classes/contact';
+import type { Contact } from '@marlo/core/classes/contacts/contact';
 import type { MarloModalService } from '../../services/marlo-modal.service';
 
 /** Shows a team member's performance; without a contact, the user's own. */

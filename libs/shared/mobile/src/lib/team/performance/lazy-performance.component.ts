@@ -1,6 +1,6 @@
 import { NgComponentOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, Type, input, signal } from '@angular/core';
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 
 /** A member's performance on a screen that mostly shows none. `@defer` would add its runtime to the first load. */
 @Component({

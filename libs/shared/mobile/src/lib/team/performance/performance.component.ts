@@ -11,7 +11,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { SORVANE_WHITELABEL } from '@marlo/core/constants/firms/white-labeled-mlms';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';

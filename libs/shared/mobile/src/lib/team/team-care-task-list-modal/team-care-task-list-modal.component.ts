@@ -17,11 +17,11 @@ import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.com
 import { NoFilterResultsComponent } from '../../common/no-filter-results/no-filter-results.component';
 import { SearchResultItemComponent } from '../../common/search-result-item/search-result-item.component';
 import { ToastService } from '../../common/toast/toast.service';
-import { NoResultsContactComponent } from '../../contacts/no-results-contact/no-results-contact.component';
+import { NoResultsContactComponent } from '../../contacts/list/no-results-contact/no-results-contact.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
-import { TaskListScrollComponent } from '../../tasks/task-list-scroll/task-list-scroll.component';
-import { TaskSearchAutoCompleteComponent } from '../../tasks/task-search-autocomplete/task-search-autocomplete.component';
+import { TaskListScrollComponent } from '../../tasks/list/task-list-scroll/task-list-scroll.component';
+import { TaskSearchAutoCompleteComponent } from '../../tasks/list/task-search-autocomplete/task-search-autocomplete.component';
 
 /** It closes itself when no open task is left, though not from under the steps that follow the last one. */
 @Component({
@@ -75,7 +75,7 @@ export class TeamCareTaskListModalComponent extends TeamCareTaskListBaseComponen
 
   openTaskActionsModal(hideAddTask = false): void {
     void this.modalService.open(
-      () => import('../../contacts/actions-modal/actions-modal.component').then(m => m.ActionsModalComponent),
+      () => import('../../contacts/profile/actions-modal/actions-modal.component').then(m => m.ActionsModalComponent),
       { hideAddTask },
       { cssClass: 'mini-pad-modal' },
     );

@@ -9,7 +9,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Task } from '@marlo/core/classes/task';
+import { Task } from '@marlo/core/classes/tasks/task';
 import { newestRecord } from '@marlo/core/components/tasks/newest-record';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
@@ -23,12 +23,12 @@ import { getPercentage } from '@marlo/core/utils/percentage';
 import { ModalButtonComponent } from '../../common/modal-button/modal-button.component';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
-import { openContactProfile } from '../../contacts/contact-profile/open-contact-profile';
+import { openContactProfile } from '../../contacts/profile/contact-profile/open-contact-profile';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
-import { Box, enterBackgroundTransition, enterTransition } from '../../tasks/task-actions-modal/enter-transition';
-import { TaskCommunicationLabelMobileComponent } from '../../tasks/task-communication-label-mobile/task-communication-label-mobile.component';
-import { TaskProfileCardComponent } from '../../tasks/task-profile-card/task-profile-card.component';
+import { Box, enterBackgroundTransition, enterTransition } from '../../tasks/doing/task-actions-modal/enter-transition';
+import { TaskCommunicationLabelMobileComponent } from '../../tasks/list/task-communication-label-mobile/task-communication-label-mobile.component';
+import { TaskProfileCardComponent } from '../../tasks/doing/task-profile-card/task-profile-card.component';
 import { PerformanceGraphComponent } from '../performance-graph/performance-graph.component';
 import { PerformanceStatComponent } from '../performance-stat/performance-stat.component';
 
@@ -100,7 +100,7 @@ export class TeamCareTaskPadComponent {
 
   openContactModal(): void {
     void this.modalService.open(
-      () => import('../../contacts/contact-modal/contact-modal.component').then(m => m.ContactModalComponent),
+      () => import('../../contacts/profile/contact-modal/contact-modal.component').then(m => m.ContactModalComponent),
       { contact: this.contact(), task: this.currentTask() },
       { cssClass: 'mini-pad-modal' },
     );

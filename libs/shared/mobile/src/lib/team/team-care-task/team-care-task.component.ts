@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TranslocoDatePipe } from '@jsverse/transloco-locale';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
-import { TaskCommunicationLabelMobileComponent } from '../../tasks/task-communication-label-mobile/task-communication-label-mobile.component';
-import { TaskComponent } from '../../tasks/task/task.component';
+import { TaskCommunicationLabelMobileComponent } from '../../tasks/list/task-communication-label-mobile/task-communication-label-mobile.component';
+import { TaskComponent } from '../../tasks/list/task/task.component';
 import { MiniPerformanceGraphComponent } from '../mini-performance-graph/mini-performance-graph.component';
 
 /** A task's row that shows how the team member is doing, in place of the task's type. */
@@ -17,7 +17,7 @@ import { MiniPerformanceGraphComponent } from '../mini-performance-graph/mini-pe
     TranslocoDatePipe,
   ],
   templateUrl: './team-care-task.component.html',
-  styleUrl: '../../tasks/task/task.component.scss',
+  styleUrl: '../../tasks/list/task/task.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TeamCareTaskComponent extends TaskComponent {}

@@ -9,11 +9,11 @@ import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { NoFilterResultsComponent } from '../../common/no-filter-results/no-filter-results.component';
 import { SearchResultItemComponent } from '../../common/search-result-item/search-result-item.component';
-import { ContactMethodTogglesComponent } from '../../contacts/contact-method-toggles/contact-method-toggles.component';
-import { ContactsSearchAutocompleteComponent } from '../../contacts/contacts-search-autocomplete/contacts-search-autocomplete.component';
+import { ContactMethodTogglesComponent } from '../../contacts/editing/contact-method-toggles/contact-method-toggles.component';
+import { ContactsSearchAutocompleteComponent } from '../../contacts/list/contacts-search-autocomplete/contacts-search-autocomplete.component';
 import { ContentSenderComponent } from '../../content/sharing/content-sender/content-sender.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
-import { TaskListScrollComponent } from '../../tasks/task-list-scroll/task-list-scroll.component';
+import { TaskListScrollComponent } from '../../tasks/list/task-list-scroll/task-list-scroll.component';
 
 @Component({
   selector: 'team-members-modal',
@@ -76,7 +76,7 @@ export class TeamMembersModalComponent extends TeamMembersBaseComponent {
 
   async openActionsModal(hideAddTask = false): Promise<void> {
     const sort = await this.modalService.open(
-      () => import('../../contacts/actions-modal/actions-modal.component').then(m => m.ActionsModalComponent),
+      () => import('../../contacts/profile/actions-modal/actions-modal.component').then(m => m.ActionsModalComponent),
       { hideAddTask, sortOptions: this.sortOptions(), activeSort: this.activeSort() },
       { cssClass: 'mini-pad-modal', answersEarly: true },
     );

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
 import { WEEK_COUNTS, averageOrderOf, consultantLabel, countOf } from '@marlo/core/components/team/week-figures';
-import { TrendingUsersMetric } from '@marlo/core/constants/trending-users-metric';
+import { TrendingUsersMetric } from '@marlo/core/constants/reports/trending-users-metric';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { PerformanceWeek } from '@marlo/core/services/team/performance-series';
 import { PerformanceStatComponent } from '../performance-stat/performance-stat.component';

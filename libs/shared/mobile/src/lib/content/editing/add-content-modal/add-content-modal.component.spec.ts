@@ -1,6 +1,6 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { Content } from '@marlo/core/classes/content';
+import { Content } from '@marlo/core/classes/content/content';
 import { ContentAttachmentType as Type } from '@marlo/core/components/content/editing/add-content-steps';
 import { ContentCategory } from '@marlo/core/constants/content-types';
 import { LoadAllContentsSuccess } from '@marlo/core/store/actions/contents.actions';

@@ -2,7 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, signal } from '@angular/core';
 import { FormsModule, ReactiveFormsModule } from '@angular/forms';
 import { translate } from '@jsverse/transloco';
-import { ContentFolder } from '@marlo/core/classes/content-folder';
+import { ContentFolder } from '@marlo/core/classes/content/content-folder';
 import { AddContentModalBaseComponent } from '@marlo/core/components/content/editing/add-content-modal.base';
 import { AddContentStep, ContentAttachmentType } from '@marlo/core/components/content/editing/add-content-steps';
 import { CoreModule } from '@marlo/core/modules/core.module';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { Content } from '@marlo/core/classes/content';
-import { ContentFolder } from '@marlo/core/classes/content-folder';
+import { Content } from '@marlo/core/classes/content/content';
+import { ContentFolder } from '@marlo/core/classes/content/content-folder';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ActionSheetModule } from '../../../common/action-sheet/action-sheet.module';
 import { MarloModalService } from '../../../services/marlo-modal.service';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { translate } from '@jsverse/transloco';
-import { Content } from '@marlo/core/classes/content';
+import { Content } from '@marlo/core/classes/content/content';
 import { ContentType } from '@marlo/core/constants/content-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContentFacade } from '@marlo/core/store/facades/content.facade';

@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { Content } from '@marlo/core/classes/content';
-import { RecommendedCart } from '@marlo/core/classes/recommended-cart';
+import { Content } from '@marlo/core/classes/content/content';
+import { RecommendedCart } from '@marlo/core/classes/orders/recommended-cart';
 import { ContentCategory } from '@marlo/core/constants/content-types';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { ShareService } from '@marlo/core/services/platform/share.service';

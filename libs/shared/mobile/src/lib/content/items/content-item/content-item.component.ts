@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
-import { Content } from '@marlo/core/classes/content';
-import { RecommendedCart } from '@marlo/core/classes/recommended-cart';
+import { Content } from '@marlo/core/classes/content/content';
+import { RecommendedCart } from '@marlo/core/classes/orders/recommended-cart';
 import { CartLinks } from '@marlo/core/components/content/items/cart-links';
 import { ContentItemBaseComponent } from '@marlo/core/components/content/items/content-item.base';
 import { TeamLibrary } from '@marlo/core/components/content/items/team-library';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, ElementRef, computed, input, output, viewChild } from '@angular/core';
-import { Content } from '@marlo/core/classes/content';
+import { Content } from '@marlo/core/classes/content/content';
 import { ContentFolderListBaseComponent } from '@marlo/core/components/content/library/content-folder-list.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContentNamePipe } from '@marlo/core/pipes/content-name.pipe';

@@ -11,9 +11,9 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { interval, map, takeWhile } from 'rxjs';
-import { Content } from '@marlo/core/classes/content';
-import { ContentFolder } from '@marlo/core/classes/content-folder';
-import { MarloUser } from '@marlo/core/classes/marlo-user';
+import { Content } from '@marlo/core/classes/content/content';
+import { ContentFolder } from '@marlo/core/classes/content/content-folder';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
 import { splitArrays } from '@marlo/core/utils/split-arrays';
 import { ContentItemComponent } from '../../items/content-item/content-item.component';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { translate } from '@jsverse/transloco';
-import { Content } from '@marlo/core/classes/content';
+import { Content } from '@marlo/core/classes/content/content';
 import { sharableContents } from '@marlo/core/components/sharing/sharable-contents';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { EmptyStateComponent } from '../../../common/empty-state/empty-state.component';

@@ -8,7 +8,7 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { Content } from '@marlo/core/classes/content';
+import { Content } from '@marlo/core/classes/content/content';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContentNamePipe } from '@marlo/core/pipes/content-name.pipe';
 import { MarloModalService } from '../../../services/marlo-modal.service';

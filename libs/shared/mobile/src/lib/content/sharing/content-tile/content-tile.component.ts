@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input, linkedSignal } from '@angular/core';
-import { Content } from '@marlo/core/classes/content';
+import { Content } from '@marlo/core/classes/content/content';
 
 /** An item's picture, or a glyph where it has none or the picture doesn't load. Who places it gives it its size. */
 @Component({

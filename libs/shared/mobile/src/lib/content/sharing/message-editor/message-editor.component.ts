@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ContactContent } from '@marlo/core/classes/contact-content';
+import { ContactContent } from '@marlo/core/classes/contacts/contact-content';
 import { FeatureFlagType } from '@marlo/core/constants/feature-flag-types';
 import { FeatureFlagDirective } from '@marlo/core/directives/feature-flag.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
-import { Contact } from '@marlo/core/classes/contact';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { AvatarComponent } from '../../../common/avatar/avatar.component';
 import type { MarloModalService } from '../../../services/marlo-modal.service';
@@ -39,7 +39,7 @@ export class RecipientFieldComponent {
 
 export async function pickRecipient(modalService: MarloModalService): Promise<Contact | undefined> {
   const picked = await modalService.open(
-    () => import('../../../contacts/contact-select/contact-select.component').then(m => m.ContactSelectComponent),
+    () => import('../../../contacts/list/contact-select/contact-select.component').then(m => m.ContactSelectComponent),
     {},
     { answersEarly: true },
   );

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
-import { Contact } from '@marlo/core/classes/contact';
-import { ContactContent } from '@marlo/core/classes/contact-content';
-import { Content } from '@marlo/core/classes/content';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { ContactContent } from '@marlo/core/classes/contacts/contact-content';
+import { Content } from '@marlo/core/classes/content/content';
 import { AddContactSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { ContentFacade } from '@marlo/core/store/facades/content.facade';
 import { render } from '../../../../../../../../src/testing/render';

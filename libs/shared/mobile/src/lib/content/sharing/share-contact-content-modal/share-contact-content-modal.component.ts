@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { ShareChannelsBase, ShareResult } from '@marlo/core/components/sharing/share-channels.base';
-import { ContactCommunicationPlatform as Platform } from '@marlo/core/constants/contact-methods';
+import { ContactCommunicationPlatform as Platform } from '@marlo/core/constants/contacts/contact-methods';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input, linkedSignal } from '@angular/core';
-import { ContactContent } from '@marlo/core/classes/contact-content';
-import { ContentID } from '@marlo/core/classes/content-link';
+import { ContactContent } from '@marlo/core/classes/contacts/contact-content';
+import { ContentID } from '@marlo/core/classes/content/content-link';
 import { newestRecord } from '@marlo/core/components/tasks/newest-record';
 import { ContentType, ReservedContentNames } from '@marlo/core/constants/content-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';

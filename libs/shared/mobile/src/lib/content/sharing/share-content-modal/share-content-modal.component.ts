@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, computed, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { filter, take } from 'rxjs';
-import { Content } from '@marlo/core/classes/content';
+import { Content } from '@marlo/core/classes/content/content';
 import { sharableContents } from '@marlo/core/components/sharing/sharable-contents';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';

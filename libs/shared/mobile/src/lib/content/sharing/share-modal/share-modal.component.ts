@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { Contact } from '@marlo/core/classes/contact';
-import { Task } from '@marlo/core/classes/task';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { Task } from '@marlo/core/classes/tasks/task';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ActionSheetModule } from '../../../common/action-sheet/action-sheet.module';
 import { MarloModalService } from '../../../services/marlo-modal.service';

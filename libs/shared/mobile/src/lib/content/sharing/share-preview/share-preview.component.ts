@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { Content } from '@marlo/core/classes/content';
+import { Content } from '@marlo/core/classes/content/content';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContentNamePipe } from '@marlo/core/pipes/content-name.pipe';
 import { ContentTileComponent } from '../content-tile/content-tile.component';

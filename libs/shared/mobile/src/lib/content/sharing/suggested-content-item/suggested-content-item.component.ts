@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { Contact } from '@marlo/core/classes/contact';
-import { Content } from '@marlo/core/classes/content';
-import { Task } from '@marlo/core/classes/task';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { Content } from '@marlo/core/classes/content/content';
+import { Task } from '@marlo/core/classes/tasks/task';
 import { ContentNamePipe } from '@marlo/core/pipes/content-name.pipe';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { ContentTileComponent } from '../content-tile/content-tile.component';

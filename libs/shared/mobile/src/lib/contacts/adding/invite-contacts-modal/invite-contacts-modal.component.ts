@@ -1,0 +1,98 @@
+import { ScrollingModule } from '@angular/cdk/scrolling';
+import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { AutoCompleteItem } from '@marlo/core/classes/auto-complete-item';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { ListSort } from '@marlo/core/classes/list-sort';
+import { contactSortOptions, sortContacts } from '@marlo/core/components/contacts/contact-sort';
+import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
+import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
+import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { splitArrays } from '@marlo/core/utils/split-arrays';
+import { AvatarComponent } from '../../../common/avatar/avatar.component';
+import { EmptyStateComponent } from '../../../common/empty-state/empty-state.component';
+import { ModalColourTheme } from '../../../common/modal-layout/modal-colour-theme';
+import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
+import { NoFilterResultsComponent } from '../../../common/no-filter-results/no-filter-results.component';
+import { SearchResultItemComponent } from '../../../common/search-result-item/search-result-item.component';
+import { MarloModalService } from '../../../services/marlo-modal.service';
+import { openContactProfile } from '../../profile/contact-profile/open-contact-profile';
+import { ContactsSearchAutocompleteComponent } from '../../list/contacts-search-autocomplete/contacts-search-autocomplete.component';
+import { openContactInvite } from '../marlo-contact-invite-modal/open-contact-invite';
+
+/** A row of cards grows with the phone's text size. */
+const ROW_HEIGHT_REM = 12.5;
+
+/** All contacts as cards, each with a button that invites them to the user's team. */
+@Component({
+  selector: 'invite-contacts-modal',
+  imports: [
+    AvatarComponent,
+    ContactsSearchAutocompleteComponent,
+    EmptyStateComponent,
+    ModalLayoutComponent,
+    NoFilterResultsComponent,
+    ScrollingModule,
+    SearchResultItemComponent,
+    TranslationRootModule,
+    ViewportSizeDirective,
+  ],
+  templateUrl: './invite-contacts-modal.component.html',
+  styleUrl: './invite-contacts-modal.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class InviteContactsModalComponent {
+  private readonly marloFacade = inject(MarloFacade);
+  private readonly modalService = inject(MarloModalService);
+
+  private readonly searchComponent = viewChild.required(ContactsSearchAutocompleteComponent);
+  private readonly isFiltering = computed(() => this.searchComponent().searchPieces().length > 0);
+  private readonly activeSort = signal<ListSort | undefined>(undefined);
+  private sortOptions = contactSortOptions();
+
+  protected readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
+  protected readonly contacts$ = inject(ContactsFacade).allContacts$;
+  protected readonly contacts = toSignal(this.contacts$, { initialValue: [] });
+  protected readonly filteredContacts$ = signal<readonly Contact[]>([]);
+  protected readonly searchResults = signal<readonly AutoCompleteItem[]>([]);
+  protected readonly contactPairs = computed(() => {
+    const contacts = this.isFiltering() ? this.filteredContacts$() : this.contacts();
+    const sort = this.activeSort();
+    return splitArrays(sort ? sortContacts(contacts, sort) : contacts, 2);
+  });
+  protected readonly theme = ModalColourTheme.Contacts;
+  protected readonly rowHeight =
+    ROW_HEIGHT_REM * (parseFloat(getComputedStyle(document.documentElement).fontSize) || 16);
+
+  openInviteModal(contact: Contact): void {
+    this.searchComponent().cancelSearch();
+    openContactInvite(this.modalService, contact);
+  }
+
+  openContactProfileModal({ id }: Contact): void {
+    void openContactProfile(this.modalService, { contactID: id }, { contactId: id });
+  }
+
+  async openActionsModal(hideAddTask = false): Promise<void> {
+    const sort = await this.modalService.open(
+      () => import('../../profile/actions-modal/actions-modal.component').then(m => m.ActionsModalComponent),
+      { hideAddTask, sortOptions: this.sortOptions, activeSort: this.activeSort() },
+      { cssClass: 'mini-pad-modal', answersEarly: true },
+    );
+    if (sort) {
+      this.handleActiveSortChange(sort);
+    }
+  }
+
+  handleActiveSortChange(sort: ListSort): void {
+    this.activeSort.set(sort);
+    this.sortOptions = this.sortOptions.map(option => (option.name === sort.name ? sort : option));
+    this.marloFacade.setContactsActiveSort(sort);
+  }
+
+  protected byPosition(index: number): number {
+    return index;
+  }
+}

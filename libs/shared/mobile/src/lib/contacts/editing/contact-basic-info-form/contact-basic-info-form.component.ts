@@ -1,0 +1,23 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ContactInfoFormBaseComponent } from '@marlo/core/components/contacts/contact-info-form.base';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { TextFieldComponent } from '../../../common/text-field/text-field.component';
+import { SocialFieldsComponent } from '../social-fields/social-fields.component';
+
+@Component({
+  selector: 'contact-basic-info-form',
+  imports: [SocialFieldsComponent, TextFieldComponent, TranslationRootModule],
+  templateUrl: './contact-basic-info-form.component.html',
+  styles: `
+    @use 'form';
+    @use 'list-row';
+
+    :host {
+      display: flex;
+      flex-direction: column;
+      gap: var(--space-5);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ContactBasicInfoFormComponent extends ContactInfoFormBaseComponent {}

@@ -1,0 +1,158 @@
+import { TestBed } from '@angular/core/testing';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { ContactContent } from '@marlo/core/classes/contacts/contact-content';
+import { ContactHistoryItem } from '@marlo/core/classes/contacts/contact-history-item';
+import { ContactNote } from '@marlo/core/classes/contacts/contact-note';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
+import { PartnerOrder } from '@marlo/core/classes/orders/partner-order';
+import { SentSample } from '@marlo/core/classes/contacts/sent-sample';
+import { SolutionToolResult } from '@marlo/core/classes/contacts/solution-tool-result';
+import { Task } from '@marlo/core/classes/tasks/task';
+import { UserOrder } from '@marlo/core/classes/orders/user-order';
+import { fieldsOf } from '@marlo/core/components/contacts/history/history-kinds';
+import { ContentType } from '@marlo/core/constants/content-types';
+import { TaskType } from '@marlo/core/constants/task-types';
+import { LoadAllCampaignsSuccess } from '@marlo/core/store/actions/campaigns.actions';
+import { AddContactNoteSuccess } from '@marlo/core/store/actions/contact-notes.actions';
+import { UpdateTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
+import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
+import { PartnerBusinessFacade } from '@marlo/core/store/facades/partner-business.facade';
+import { Action, Store } from '@ngrx/store';
+import { of } from 'rxjs';
+import { render } from '../../../../../../../../src/testing/render';
+import { provideWholeStore } from '../../../../../../../../src/testing/store';
+import { MarloModalService } from '../../../services/marlo-modal.service';
+import { RecentHistoryItemComponent } from '../recent-history-item/recent-history-item.component';
+import { RecentHistoryComponent } from './recent-history.component';
+
+const contact = new Contact({ id: 'ann' });
+const days = (count: number) => new Date(Date.now() + count * 86_400_000).toISOString();
+const task = (id: string, values: Partial<Task> = {}) =>
+  new Task({ id, contact_id: 'ann', task_type: TaskType.Followup, date_assigned: days(-1), ...values });
+const share = (content_type: ContentType) => new ContactContent({ id: 1, content_type });
+const ids = (items: ContactHistoryItem[]) => items.map(item => fieldsOf(item).id);
+const dispatch = (action: Action) => TestBed.inject(Store).dispatch(action);
+const signIn = (values: Partial<MarloUser> = {}) =>
+  dispatch(new GetUserSuccess(new MarloUser({ pk: 1, partner_mlm: 'aubrel', ...values })));
+
+const modalService = { open: vi.fn() };
+
+beforeEach(() => {
+  TestBed.configureTestingModule({
+    providers: [provideWholeStore([]), { provide: MarloModalService, useValue: modalService }],
+  });
+  signIn();
+});
+
+describe("a contact's timeline", () => {
+  it('has what is still to do above what has happened, each newest first', () => {
+    [
+      task('overdue', { date_expired: days(1) }),
+      task('next week', { date_assigned: days(7) }),
+      task('expired', { date_expired: days(-1) }),
+      task('skipped', { skipped: true }),
+      task('lesson', { task_type: TaskType.Learning }),
+      task('lesson done', { task_type: TaskType.Learning, completed: true, date_completed: days(-3) }),
+      task('team', { task_type: TaskType.TeamCareCheckin, date_assigned: days(2) }),
+      task("another's", { contact_id: 'bob' }),
+    ].forEach(record => dispatch(new UpdateTaskSuccess(record)));
+    dispatch(new AddContactNoteSuccess(new ContactNote({ id: 'note', contact_id: 'ann', created: days(-2) })));
+    dispatch(new AddContactNoteSuccess(new ContactNote({ id: 'undated', contact_id: 'ann' })));
+    const { instance, set } = render(RecentHistoryComponent, { contact });
+    expect(ids(instance.scheduledActivity)).toEqual(['next week', 'overdue']);
+    expect(ids(instance.pastActivity)).toEqual(['note', 'lesson done']);
+
+    signIn({ has_team_care_feature: true });
+    dispatch(new UpdateTaskSuccess(task('overdue', { completed: true, date_completed: days(-0.1) })));
+    expect(ids(instance.scheduledActivity)).toEqual(['next week', 'team']);
+    expect(ids(instance.pastActivity)).toEqual(['overdue', 'note', 'lesson done']);
+
+    set({ contact: new Contact({ id: 'bob' }) });
+    expect(ids(instance.contactHistoryItems())).toEqual(["another's"]);
+  });
+
+  it.each([
+    ['vq', ['Cream', 'Cream']],
+    ['aubrel', []],
+  ])("shows a user of %s the solution tool's results %j", (partner_mlm, names) => {
+    const product_recommendations = [{ name: 'Cream' }, { name: 'Cream' }];
+    const data = ['ann', 'bob'].map(id => ({ id, contact: { id }, date_started: days(-1), product_recommendations }));
+    vi.spyOn(TestBed.inject(PartnerBusinessFacade), 'reportData$').mockReturnValue(of({ data }) as never);
+    signIn({ partner_mlm });
+    const { act, all, texts } = render(RecentHistoryComponent, { contact });
+    act(() => all('button.title').forEach(title => title.click()));
+    expect(texts('solution-tool-result-details li')).toEqual(names);
+  });
+});
+
+describe('an entry of the timeline', () => {
+  const show = (contactHistoryItem: ContactHistoryItem) => render(RecentHistoryItemComponent, { contactHistoryItem });
+  const hear = () => {
+    const spy = vi.spyOn(TestBed.inject(Store), 'dispatch');
+    return () => spy.mock.calls.map(([action]) => action as unknown as Action);
+  };
+
+  it.each([
+    [task('open'), 'Follow-up', ['Add note', 'Delete']],
+    [task('done', { completed: true, notes: 'Called' }), 'Follow-up', ['Edit note']],
+    [new PartnerOrder({ order_number: '7' }), 'Order: 7', ['Add note']],
+    [new PartnerOrder({ status: 'returned' }), 'Refund', ['Add note']],
+    [new ContactNote({ notes: 'Hi' }), 'Note', ['Edit note', 'Delete']],
+    [share(ContentType.TeamContent), 'Content', ['Add note', 'Delete']],
+    [share(ContentType.SharedCartContent), 'Shared cart', ['Add note']],
+    [new SentSample({}), 'Samples:', ['Delete']],
+    [new SolutionToolResult({}), 'Solution tool results:', []],
+  ])('has its title and controls (%#)', (record, title, controls) => {
+    const { texts, all } = show(record);
+    expect(texts('.title')).toEqual([title]);
+    expect(all('.controls button').map(button => button.getAttribute('aria-label'))).toEqual(controls);
+  });
+
+  it.each([
+    [task('open'), 'UPDATE_TASK'],
+    [new PartnerOrder({ id: 'order' }), 'UPDATE_PARTNER_ORDER'],
+    [new UserOrder({ id: 'order' }), 'UPDATE_USER_ORDER'],
+    [new ContactNote({ id: 'note' }), 'UPDATE_CONTACT_NOTE'],
+    [share(ContentType.SharedCartContent), 'UPDATE_CONTACT_CONTENT'],
+  ])('saves a note on a copy, and nothing after a cancel (%#)', async (record, type) => {
+    const { tap } = show(record);
+    const heard = hear();
+    modalService.open.mockResolvedValueOnce({ cancelled: true }).mockResolvedValueOnce({ note: 'Typed' });
+    tap('Add note');
+    tap('Add note');
+    await vi.waitFor(() => expect(heard()).toHaveLength(1));
+    expect(heard()[0].type).toContain(type);
+    expect(Object.values(heard()[0])).toContainEqual(expect.objectContaining({ notes: 'Typed' }));
+    expect(fieldsOf(record).notes).toBeUndefined();
+  });
+
+  it('calls a list deleted only once the lists are in', () => {
+    const { act, texts } = show(task('of a list', { campaign_id: 'gone' }));
+    expect(texts('.title')).toEqual(['Follow-up']);
+    act(() => dispatch(new LoadAllCampaignsSuccess([])));
+    expect(texts('.title')).toEqual(['Custom List - Deleted']);
+  });
+
+  it("deletes a recorded order's tasks, then the order", () => {
+    dispatch(new UpdateTaskSuccess(task('its task', { user_order_id: 'order' })));
+    const { tap } = show(new UserOrder({ id: 'order' }));
+    const heard = hear();
+    tap('Delete');
+    expect(heard()).toMatchObject([
+      { type: '[TASK] DELETE_MANY_TASK', tasks: [{ id: 'its task' }] },
+      { type: '[USER_ORDER] DELETE_USER_ORDER' },
+    ]);
+  });
+
+  it.each([
+    [['gone', 'b', 'c'], 'UPDATE', ['b', 'c']],
+    [['gone'], 'DELETE', []],
+  ])('takes a product that the firm no longer offers off the samples %j', (sample_ids, verb, left) => {
+    const sample_products = sample_ids.map(id => (id === 'gone' ? undefined : { id, name: id }));
+    const { tap, set } = show(new SentSample({ id: 'sample', sample_ids, sample_products } as never));
+    set({ detailsVisible: true });
+    const heard = hear();
+    tap('Remove No longer offered');
+    expect(heard()).toEqual([{ type: expect.stringContaining(verb), sentSample: { id: 'sample', sample_ids: left } }]);
+  });
+});

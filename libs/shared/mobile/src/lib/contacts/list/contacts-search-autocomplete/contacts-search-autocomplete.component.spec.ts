@@ -1,0 +1,116 @@
+import { TestBed } from '@angular/core/testing';
+import { BehaviorSubject, of } from 'rxjs';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { ContactSearchMode } from '@marlo/core/components/search/contact-search-mode';
+import { ContactType, ProspectStatus } from '@marlo/core/constants/contacts/contact-types';
+import { ContactService } from '@marlo/core/services/contacts/contact.service';
+import { getContactsTags } from '@marlo/core/services/contacts/contact-tags';
+import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
+import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { render } from '../../../../../../../../src/testing/render';
+import { ContactsSearchAutocompleteComponent } from './contacts-search-autocomplete.component';
+
+const { Prospect, Customer } = ContactType;
+const PEOPLE = Contact.newArrayFromObjects([
+  { id: 'ann', first_name: 'Ann', city: 'OSLO', contact_type: Prospect, prospect_status: ProspectStatus.HOT, level: 2 },
+  {
+    id: 'bo',
+    first_name: 'Bo',
+    city: 'Oslo',
+    contact_type: Customer,
+    tags: ['prospect'],
+    facebook_id: 'bo',
+    level: 10,
+  },
+  { id: 'cy', first_name: 'Cy', instagram_id: 'cy.runs', system_tags: ['VIP'], account_status: 'inactive', level: 1 },
+]);
+const MLM = {
+  integration: true,
+  contactTypeLabelMappings: [],
+  customerContactTypes: [Customer],
+  contactsSystemTagsQuickLinks: ['VIP'],
+};
+
+function setUp(mode = ContactSearchMode.Standard) {
+  const contacts$ = new BehaviorSubject(PEOPLE);
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: UserFacade, useValue: { marloUserMLM$: of(MLM) } },
+      { provide: ContactsFacade, useValue: { allTeamCareContacts$: contacts$ } },
+      { provide: ContactService, useValue: { getContactsTags, nameInText: (one: Contact) => one.rawFullName() } },
+    ],
+  });
+  const view = render(ContactsSearchAutocompleteComponent, { contacts$, mode });
+  const search = view.instance;
+  let found: string[] = [];
+  search.onFiltered.subscribe(contacts => (found = contacts.map(({ id }) => id)));
+  const type = (value: string) => search.searchMobile({ target: { value } } as unknown as Event);
+  return { ...view, contacts$, search, type, found: () => found };
+}
+
+describe('the contacts search', () => {
+  it.each([
+    [['oslo'], ['ann', 'bo']],
+    [['prospect'], ['ann']],
+    [[''], ['cy']],
+    [
+      ['prospect', 'customer'],
+      ['ann', 'bo'],
+    ],
+    [['oslo', 'customer'], ['bo']],
+    [['facebookID'], ['bo']],
+    [['instagram_id'], ['cy']],
+    [['VIP'], ['cy']],
+    [['inactive'], ['cy']],
+    [['onFire'], ['ann']],
+  ])('with the chips %j finds %j', (values, ids) => {
+    const { search, found } = setUp();
+    values.forEach(value => search.filterMenuClick(value));
+    expect(found()).toEqual(ids);
+  });
+
+  it('suggests a place and a quick link once, in any case', () => {
+    const { type } = setUp();
+    expect(type('OSL').map(item => item.display)).toEqual(['Oslo']);
+    expect(type('vip')).toHaveLength(1);
+  });
+
+  it('takes away every chip of a value, and whole kinds', () => {
+    const { search, type } = setUp();
+    type('prospect')
+      .filter(item => item.value === 'prospect')
+      .forEach(item => search.searchTermAdded(item));
+    ['oslo', 'customer', 'inactive', 'onFire'].forEach(value => search.addTagToSearch(value));
+    search.removeTagFromSearch('prospect');
+    expect(search.getCurrentSearchStrings()).toEqual(['oslo', 'customer', 'inactive', 'onFire']);
+    search.removeContactTypes();
+    search.removeProspectStatuses();
+    expect(search.getCurrentSearchStrings()).toEqual(['oslo']);
+  });
+
+  it('makes a chip of a person only beside another chip', () => {
+    const { search, type, found } = setUp();
+    search.searchTermAdded(type('ann')[0]);
+    expect([search.searchPieces(), search.searchPiece()]).toEqual([[], 'ann']);
+    search.addTagToSearch('oslo');
+    search.searchTermAdded(type('ann')[0]);
+    expect([found(), search.searchPiece()]).toEqual([['ann'], '']);
+  });
+
+  it('keeps chips and typed text through a refresh, and forgets who has gone', () => {
+    const { search, type, found, act, contacts$ } = setUp();
+    search.addTagToSearch('oslo');
+    type('an');
+    act(() => contacts$.next([PEOPLE[1], new Contact({ id: 'di', city: 'oslo' })]));
+    expect([found(), search.searchPiece()]).toEqual([['bo', 'di'], 'an']);
+    expect(type('ann')).toEqual([]);
+  });
+
+  it('offers the levels of a team before anything is typed, and only then', () => {
+    const { search, type, found } = setUp(ContactSearchMode.TeamCare);
+    expect(search.popularSearches().map(item => item.value)).toEqual([1, 10, 2]);
+    expect(type('level')).toEqual([]);
+    search.addTagToSearch(10);
+    expect(found()).toEqual(['bo']);
+  });
+});

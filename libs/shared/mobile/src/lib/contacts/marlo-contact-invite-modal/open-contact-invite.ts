@@ -1,9 +1,0 @@
-import { Contact } from '@marlo/core/classes/contact';
-import { MarloModalService } from '../../services/marlo-modal.service';
-
-export function openContactInvite(modalService: MarloModalService, contact: Contact): void {
-  void modalService.open(
-    () => import('./marlo-contact-invite-modal.component').then(m => m.ContactInviteModalComponent),
-    { contact },
-  );
-}

@@ -1,0 +1,57 @@
+import { TestBed } from '@angular/core/testing';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
+import { Task } from '@marlo/core/classes/tasks/task';
+import { TaskType } from '@marlo/core/constants/task-types';
+import { AddManyTasksSuccess, DeleteTaskSuccess, UpdateTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
+import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
+import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
+import { Action, Store } from '@ngrx/store';
+import { render } from '../../../../../../../../src/testing/render';
+import { provideWholeStore } from '../../../../../../../../src/testing/store';
+import { SharedMobileModule } from '../../../shared-mobile.module';
+import { BulkCompleteTasksModalComponent } from './bulk-complete-tasks-modal.component';
+
+describe('completing many tasks', () => {
+  const dispatch = (action: Action) => TestBed.inject(Store).dispatch(action);
+
+  function show(types: TaskType[], partner_mlm = 'aubrel') {
+    TestBed.configureTestingModule({ imports: [SharedMobileModule], providers: [provideWholeStore([])] });
+    const tasks = types.map((task_type, index) => new Task({ id: `t${index}`, task_type }));
+    dispatch(new GetUserSuccess(new MarloUser({ pk: 1, partner_mlm })));
+    dispatch(new AddManyTasksSuccess(tasks));
+    const write = vi.spyOn(TestBed.inject(TasksFacade), 'bulkCompleteTasks');
+    write.mockImplementation(async value => ({ ok: true, value }));
+    const view = render(BulkCompleteTasksModalComponent, { tasks });
+    const next: string[] = [];
+    view.instance.goToSuccess = () => next.push('success');
+    view.instance.goToBulkAddOrder = () => next.push('orders');
+    return { ...view, tasks, write, next };
+  }
+
+  it.each([
+    ['vessaline', [TaskType.CustomerCheckin, TaskType.Followup], 'orders'],
+    ['vessaline', [TaskType.Followup, TaskType.CustomerCheckin], 'success'],
+    ['vessaline', [], 'success'],
+    ['aubrel', [TaskType.CustomerCheckin], 'success'],
+  ])('at the firm %s leads from %o to %s', async (firm, types, expected) => {
+    const { tap, next } = show(types, firm);
+    tap('Complete');
+    await vi.waitFor(() => expect(next).toEqual([expected]));
+  });
+
+  it('sends the tasks as they are stored by then, and none that is gone', () => {
+    const { tap, tasks, write } = show([TaskType.Followup, TaskType.Followup]);
+    dispatch(new DeleteTaskSuccess(tasks[0]));
+    dispatch(new UpdateTaskSuccess(new Task({ ...tasks[1], notes: 'new' })));
+    tap('Complete');
+    expect(write.mock.calls).toMatchObject([[[{ id: 't1', notes: 'new' }]]]);
+  });
+
+  it('opens nothing for a user who has left meanwhile', async () => {
+    const { instance, fixture, next } = show([TaskType.Followup]);
+    instance.completeTasks();
+    fixture.destroy();
+    await new Promise(resolve => setTimeout(resolve));
+    expect(next).toEqual([]);
+  });
+});

@@ -1,0 +1,62 @@
+import { Directive, inject } from '@angular/core';
+import { EventNames } from '@marlo/core/constants/event-names';
+import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
+import { getSelectedTasks } from '@marlo/core/store/selectors/tasks.selectors';
+import { Store } from '@ngrx/store';
+import { MarloModalService } from '../../../services/marlo-modal.service';
+import { OwnModal } from '../../../services/own-modal';
+
+export interface BulkAction {
+  /** A text's key. */
+  text: string;
+  icon: string;
+  /** Its name in the analytics. */
+  action: string;
+  open(): void;
+}
+
+/** What can be done with the selected tasks. The sheets share one template, and differ in one action. */
+@Directive()
+export abstract class BulkTaskActionSheetBase {
+  private readonly store = inject(Store);
+  private readonly ownModal = inject(OwnModal);
+  protected readonly modalService = inject(MarloModalService);
+
+  private readonly storedContacts = this.store.selectSignal(selectEntitiesContact)();
+
+  /** The selection as it was when the sheet opened. */
+  readonly tasks = this.store.selectSignal(getSelectedTasks)();
+  /** One for each task whose contact is known. */
+  readonly contacts = this.tasks.flatMap(task => this.storedContacts[task.contact_id ?? ''] ?? []);
+
+  protected abstract readonly ownAction: BulkAction;
+  protected readonly EventNames = EventNames;
+  protected readonly selection = { tasks: this.tasks, contacts: this.contacts };
+  protected readonly handOver = { closeFirst: () => this.close() };
+
+  close(): void {
+    this.ownModal.dismiss();
+  }
+
+  openBulkCompleteTasksModal(): void {
+    void this.modalService.open(
+      () =>
+        import('../bulk-complete-tasks-modal/bulk-complete-tasks-modal.component').then(
+          m => m.BulkCompleteTasksModalComponent,
+        ),
+      this.selection,
+      this.handOver,
+    );
+  }
+
+  openBulkRemoveTasksModal(): void {
+    void this.modalService.open(
+      () =>
+        import('../bulk-remove-tasks-modal/bulk-remove-tasks-modal.component').then(
+          m => m.BulkRemoveTasksModalComponent,
+        ),
+      this.selection,
+      { ...this.handOver, cssClass: 'mini-pad-modal' },
+    );
+  }
+}

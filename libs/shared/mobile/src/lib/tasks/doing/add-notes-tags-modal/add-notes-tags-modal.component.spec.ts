@@ -1,0 +1,103 @@
+import { TestBed } from '@angular/core/testing';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
+import { Task } from '@marlo/core/classes/tasks/task';
+import { UserOrder } from '@marlo/core/classes/orders/user-order';
+import { TaskType } from '@marlo/core/constants/task-types';
+import { UpdateContactSuccess } from '@marlo/core/store/actions/contacts.actions';
+import { UpdateTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
+import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
+import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
+import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
+import { UserOrdersFacade } from '@marlo/core/store/facades/user-orders.facade';
+import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { Action, Store } from '@ngrx/store';
+import { render } from '../../../../../../../../src/testing/render';
+import { provideWholeStore } from '../../../../../../../../src/testing/store';
+import { MarloModalService } from '../../../services/marlo-modal.service';
+import { AddNoteTagsModalComponent } from './add-notes-tags-modal.component';
+
+const contact = new Contact({ id: 'ann', first_name: 'Ann', tags: ['old', 'vip'] });
+const task = new Task({ id: 'done', task_type: TaskType.Followup, notes: 'earlier' });
+const followupTask = new Task({ id: 'next', task_type: TaskType.Followup });
+const userOrder = new UserOrder({ id: 'order' });
+
+describe('the note and tags after a task', () => {
+  const dispatch = (action: Action) => TestBed.inject(Store).dispatch(action);
+  const modalService = { open: vi.fn(), openModal: vi.fn() };
+  let written: Record<string, unknown>[];
+  let contacts: Contact[];
+  let refused: 'note' | 'contact' | undefined;
+
+  beforeEach(() => {
+    [written, contacts, refused] = [[], [], undefined];
+    modalService.openModal.mockReset().mockResolvedValue({ present() {} });
+    TestBed.configureTestingModule({
+      providers: [provideWholeStore([]), { provide: MarloModalService, useValue: modalService }],
+    });
+    dispatch(new GetUserSuccess(new MarloUser({ pk: 1, partner_mlm: 'aubrel' })));
+    const into = (list: object[], kind: typeof refused) => async (value: object) => {
+      list.push(value);
+      return (refused === kind ? { ok: false, error: new Error() } : { ok: true, value }) as never;
+    };
+    vi.spyOn(TestBed.inject(ContactsFacade), 'addContactNote').mockImplementation(into(written, 'note'));
+    vi.spyOn(TestBed.inject(TasksFacade), 'updateTask').mockImplementation(into(written, 'note'));
+    vi.spyOn(TestBed.inject(UserOrdersFacade), 'updateUserOrder').mockImplementation(into(written, 'note'));
+    vi.spyOn(TestBed.inject(ContactsFacade), 'updateContact').mockImplementation(into(contacts, 'contact'));
+  });
+
+  it.each([
+    [{}, ["Ann's profile"], { contact_id: 'ann' }],
+    [{ task }, ['Follow-up', "Ann's profile"], { id: 'done' }],
+    [{ task, followupTask }, ['Follow-up', 'Scheduled follow-up', "Ann's profile"], { id: 'next' }],
+    [{ task, userOrder }, ['Order', "Ann's profile"], { id: 'order' }],
+  ])('goes to the newest item, once (%#)', (items, options, target) => {
+    const { instance, tap, texts } = render(AddNoteTagsModalComponent, { contact, ...items });
+    expect(texts('option')).toEqual(options);
+    instance.note.set('Called');
+    tap('Next');
+    tap('Next');
+    expect(written).toMatchObject([{ ...target, notes: 'Called' }]);
+  });
+
+  it('without a note saves the contact and the user all the same, and then says so', async () => {
+    const updateUser = vi.spyOn(TestBed.inject(UserFacade), 'updateUser');
+    const notifyUser = vi.spyOn(TestBed.inject(UserFacade), 'notifyUser');
+    render(AddNoteTagsModalComponent, { contact, task }).instance.save();
+    expect([written.length, contacts.length, updateUser.mock.calls.length]).toEqual([0, 1, 1]);
+    expect(notifyUser).not.toHaveBeenCalled();
+    await vi.waitFor(() => expect(notifyUser).toHaveBeenCalledWith('Note and tags saved'));
+  });
+
+  it('undoes nothing that was stored while the user typed', () => {
+    const { instance, tap } = render(AddNoteTagsModalComponent, { contact, task });
+    instance.note.set('Called');
+    instance.updateTags(['mine', 'old']);
+    dispatch(new UpdateTaskSuccess(new Task({ ...task, completed: true })));
+    dispatch(new UpdateContactSuccess(new Contact({ ...contact, city: 'Oslo', tags: ['vip', 'theirs'] })));
+    tap('Next');
+    expect(written).toMatchObject([{ completed: true, notes: 'Called' }]);
+    expect(contacts).toMatchObject([{ city: 'Oslo', tags: ['mine', 'theirs'] }]);
+  });
+
+  it.each([
+    ['note', { note: 'Called', tags: ['mine'], tagsBefore: ['mine'] }],
+    ['contact', { note: '', tags: ['mine'], tagsBefore: ['old', 'vip'] }],
+  ] as const)('comes back after a refused %s with what is still to be saved', async (kind, unsaved) => {
+    refused = kind;
+    const { instance, tap } = render(AddNoteTagsModalComponent, { contact });
+    instance.note.set('Called');
+    instance.updateTags(['mine']);
+    tap('Next');
+    await vi.waitFor(() =>
+      expect(modalService.openModal.mock.calls).toMatchObject([[{ componentProps: { unsaved } }]]),
+    );
+  });
+
+  it('can not be saved for a contact without a name', () => {
+    const { tap, texts } = render(AddNoteTagsModalComponent, { contact: new Contact({ id: 'x' }), task });
+    tap('Next');
+    expect(texts('option')).toEqual(['Follow-up']);
+    expect(contacts).toEqual([]);
+  });
+});

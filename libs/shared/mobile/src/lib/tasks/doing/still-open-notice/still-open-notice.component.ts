@@ -1,0 +1,40 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Task } from '@marlo/core/classes/tasks/task';
+import { newestRecord } from '@marlo/core/components/tasks/newest-record';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { completeTask } from '@marlo/core/services/tasks/task-rules';
+import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
+import { selectEntitiesTask } from '@marlo/core/store/selectors/tasks.selectors';
+
+/**
+ * The steps after a completion don't wait for the back end. Where it refuses, this tells them so and gives a second
+ * try; closing the step would cost what the user has entered meanwhile.
+ */
+@Component({
+  selector: 'still-open-notice',
+  imports: [TranslationRootModule],
+  template: `
+    @if (isStillOpen()) {
+      <p role="alert">{{ 'task_is_still_open' | transloco }}</p>
+      <button type="button" (click)="complete()">{{ 'complete' | transloco }}</button>
+    }
+  `,
+  styleUrl: './still-open-notice.component.scss',
+  host: { '[class.shown]': 'isStillOpen()' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class StillOpenNoticeComponent {
+  private readonly tasksFacade = inject(TasksFacade);
+
+  /** As it was handed to the step. */
+  readonly task = input<Task>();
+
+  private readonly storedTask = newestRecord(selectEntitiesTask, this.task);
+  readonly isStillOpen = computed(() => !!this.task()?.completed && !this.storedTask()?.completed);
+
+  protected complete(): void {
+    if (this.isStillOpen()) {
+      void this.tasksFacade.updateTask(completeTask(this.storedTask()!));
+    }
+  }
+}

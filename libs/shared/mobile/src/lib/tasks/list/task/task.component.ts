@@ -1,0 +1,104 @@
+import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { timeOf } from '@marlo/core/utils/calendar-day';
+import { Store } from '@ngrx/store';
+import { TranslocoService } from '@jsverse/transloco';
+import { TranslocoDatePipe } from '@jsverse/transloco-locale';
+import { Task } from '@marlo/core/classes/tasks/task';
+import { TaskTypeLabelComponent } from '@marlo/core/components/common/task-type-label.component';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { ContactService } from '@marlo/core/services/contacts/contact.service';
+import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
+import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
+import { getSelectedTaskIdSet } from '@marlo/core/store/selectors/tasks.selectors';
+import { AvatarComponent } from '../../../common/avatar/avatar.component';
+import { modalEnterAnimation } from '../../../common/modal-layout/modal-enter-animation';
+import { MarloModalService } from '../../../services/marlo-modal.service';
+import { TaskCommunicationLabelMobileComponent } from '../task-communication-label-mobile/task-communication-label-mobile.component';
+
+const HALF_A_YEAR_MS = 182 * 24 * 3600_000;
+const DAY = { month: 'short', day: 'numeric' } as const;
+const DAY_WITH_YEAR = { ...DAY, year: 'numeric' } as const;
+
+/** One task in a list; a tap opens what can be done with it. */
+@Component({
+  selector: 'task',
+  imports: [
+    AvatarComponent,
+    TaskCommunicationLabelMobileComponent,
+    TaskTypeLabelComponent,
+    TranslationRootModule,
+    TranslocoDatePipe,
+  ],
+  templateUrl: './task.component.html',
+  styleUrl: './task.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TaskComponent {
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly store = inject(Store);
+  private readonly contactService = inject(ContactService);
+  private readonly tasksFacade = inject(TasksFacade);
+  private readonly modalService = inject(MarloModalService);
+
+  readonly task = input.required<Task>();
+  /** Whether the row's own checkbox is checked. */
+  readonly isSelected = input(false);
+  /** The row shows its checkbox. */
+  readonly selectable = input(false);
+  /** A tap selects the task instead of opening it. */
+  readonly multiSelect = input(false);
+  readonly disableActions = input(false);
+  /** The state of the checkbox before the tap. */
+  readonly checkedCallback = output<boolean>();
+
+  private readonly contacts = this.store.selectSignal(selectEntitiesContact);
+  private readonly selectedIds = this.store.selectSignal(getSelectedTaskIdSet);
+  private readonly language = toSignal(inject(TranslocoService).langChanges$);
+
+  protected readonly contact = computed(() => this.contacts()[this.task().contact_id ?? '']);
+  protected readonly name = computed(() => {
+    this.language();
+    return this.contactService.nameInText(this.contact());
+  });
+  protected readonly date = computed(() => this.task().partner_order_date || this.task().date_assigned);
+  /** A search also finds the tasks of years ago. */
+  protected readonly dateFormat = computed(() =>
+    Math.abs(timeOf(this.date()) - Date.now()) < HALF_A_YEAR_MS ? DAY : DAY_WITH_YEAR,
+  );
+  protected readonly isPickable = computed(() => this.multiSelect() && !this.disableActions());
+  protected readonly isPicked = computed(() => this.isPickable() && this.selectedIds().has(this.task().id));
+
+  openActionsModal(): void {
+    if (this.disableActions()) {
+      return;
+    }
+    if (this.multiSelect()) {
+      this.selectTask();
+      return;
+    }
+    const { left, top, width, height } = this.element.getBoundingClientRect();
+    void this.modalService.open(
+      () =>
+        import('../../doing/task-actions-modal/task-actions-modal.component').then(m => m.TaskActionsModalComponent),
+      { task: this.task(), first: { left, top, width, height } },
+      {
+        cssClass: 'task-actions-modal',
+        enterAnimation: modalEnterAnimation,
+        showBackdrop: false,
+        contactId: this.contact()?.id,
+      },
+    );
+  }
+
+  selectTask(): void {
+    this.tasksFacade.toggleSelectedTask(this.task().id);
+  }
+
+  toggleSelected(event: Event): void {
+    event.stopPropagation();
+    this.checkedCallback.emit(this.isSelected());
+    // the list decides what the box shows
+    (event.target as HTMLInputElement).checked = this.isSelected();
+  }
+}

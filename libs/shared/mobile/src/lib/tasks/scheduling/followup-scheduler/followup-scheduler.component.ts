@@ -1,0 +1,88 @@
+import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, computed, viewChild } from '@angular/core';
+import { TranslocoDatePipe } from '@jsverse/transloco-locale';
+import { FollowupSchedulerBaseComponent } from '@marlo/core/components/tasks/followup-scheduler.base';
+import { ScheduledType } from '@marlo/core/components/tasks/scheduled-type';
+import { TaskType } from '@marlo/core/constants/task-types';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { AvatarTextComponent } from '../../../common/avatar-text/avatar-text.component';
+import { SchedulerComponent } from '../../../common/scheduler/scheduler.component';
+
+const PROMPTS: Partial<Record<TaskType, string>> = {
+  [TaskType.Reachout]: 'followup-scheduler.message.prompt-reachout',
+  [TaskType.Reconnect]: 'followup-scheduler.message.prompt-reconnect',
+};
+
+/** The date pad: ready-made dates, a calendar, and the answers that need no date. */
+@Component({
+  selector: 'followup-scheduler',
+  imports: [AvatarTextComponent, SchedulerComponent, TranslationRootModule, TranslocoDatePipe],
+  templateUrl: './followup-scheduler.component.html',
+  styleUrl: './followup-scheduler.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FollowupSchedulerComponent extends FollowupSchedulerBaseComponent {
+  private readonly pad = viewChild.required<ElementRef<HTMLElement>>('pad');
+
+  /** Days, weeks and months: a line each. */
+  protected readonly presets = [
+    [
+      { type: ScheduledType.Today, label: 'today' },
+      { type: ScheduledType.Tomorrow, label: 'tomorrow' },
+      { type: ScheduledType.TwoDays, label: '2_days' },
+    ],
+    [
+      { type: ScheduledType.NextWeek, label: 'next_week' },
+      { type: ScheduledType.TwoWeeks, label: 'in_2_weeks' },
+    ],
+    [
+      { type: ScheduledType.NextMonth, label: 'next_month' },
+      { type: ScheduledType.ThreeMonths, label: 'in_3_months' },
+    ],
+  ];
+
+  readonly showsCalendar = computed(() => this.showCustomDate() || this.showAlreadyDoneCustomDate());
+
+  /** What a save would store: "already done" counts before its day is picked. */
+  protected readonly highlighted = computed(() =>
+    this.isAlreadyDone() ? ScheduledType.AlreadyDoneDate : this.selected(),
+  );
+
+  protected readonly prompt = computed(() => {
+    const type = this.taskType();
+    if (!this.showPrompt()) {
+      return undefined;
+    }
+    if (!this.snooze() && (type === TaskType.Followup || type === TaskType.CampaignFollowup)) {
+      return 'followup-scheduler.message.prompt';
+    }
+    if (this.showAlreadyDoneCustomDate()) {
+      return undefined;
+    }
+    return this.snooze() ? 'followup-scheduler.message.snooze' : type && PROMPTS[type];
+  });
+
+  constructor() {
+    super();
+    // the tapped control goes with its view; keyboards and screen readers must not lose their place
+    let showedCalendar = false;
+    afterRenderEffect(() => {
+      if (this.showsCalendar() !== showedCalendar) {
+        showedCalendar = !showedCalendar;
+        this.pad().nativeElement.focus();
+      }
+    });
+  }
+
+  protected closeCalendar(): void {
+    if (this.showCustomDate()) {
+      this.handleShowCustomDatepicker(false);
+    } else {
+      this.showAlreadyDoneCustomDate.set(false);
+    }
+  }
+
+  /** The day that was picked in this calendar, while it is the choice. */
+  protected dayOf(calendar: ScheduledType): Date | null | undefined {
+    return this.selected() === calendar && this.highlighted() === calendar ? this.dateModel() : undefined;
+  }
+}

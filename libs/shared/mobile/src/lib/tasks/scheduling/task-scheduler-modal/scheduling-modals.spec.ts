@@ -1,0 +1,264 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { Type } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
+import { Values } from '@marlo/core/classes/record';
+import { Task } from '@marlo/core/classes/tasks/task';
+import { ContactType, ProspectStatus } from '@marlo/core/constants/contacts/contact-types';
+import { TaskType } from '@marlo/core/constants/task-types';
+import { AddContactSuccess } from '@marlo/core/store/actions/contacts.actions';
+import { AddTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
+import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
+import { ContactsEffect } from '@marlo/core/store/effects/contacts.effects';
+import { TasksEffect } from '@marlo/core/store/effects/tasks.effects';
+import { dayjs } from '@marlo/core/utils/dates';
+import { render } from '../../../../../../../../src/testing/render';
+import { provideWholeStore } from '../../../../../../../../src/testing/store';
+import { ToastService } from '../../../common/toast/toast.service';
+import { MarloModalService } from '../../../services/marlo-modal.service';
+import { AddTaskModalComponent } from '../add-task-modal/add-task-modal.component';
+import { FollowupReschedulerModalComponent } from '../followup-rescheduler-modal/followup-rescheduler-modal.component';
+import { FollowupSchedulerModalComponent } from '../followup-scheduler-modal/followup-scheduler-modal.component';
+import { CompleteTaskModalComponent } from '../../doing/marlo-complete-task-modal/marlo-complete-task-modal.component';
+import { ReachoutSchedulerModalComponent } from '../reachout-scheduler-modal/reachout-scheduler-modal.component';
+import { SnoozeTaskModalComponent } from '../snooze-task-modal/snooze-task-modal.component';
+
+const NOW = new Date('2027-01-13T09:00');
+const inDays = (days: number) => dayjs(NOW).add(days, 'day').toDate();
+const nextTurn = () => new Promise(resolve => setTimeout(resolve));
+const open = vi.fn();
+
+function storeContact(values: Values<Contact> = {}): Contact {
+  const contact = new Contact({ id: 'c', first_name: 'Mei', contact_type: ContactType.Prospect, ...values });
+  TestBed.inject(Store).dispatch(new AddContactSuccess(contact));
+  return contact;
+}
+
+function storeTask(values: Values<Task> = {}): Task {
+  const task = new Task({ id: 't', contact_id: 'c', task_type: TaskType.Followup, ...values });
+  TestBed.inject(Store).dispatch(new AddTaskSuccess(task));
+  return task;
+}
+
+function show<C>(component: Type<C>, inputs: Record<string, unknown>) {
+  const modal = render(component, inputs);
+  const action = () => modal.element.querySelector<HTMLButtonElement>('.component__actions button')!;
+  return {
+    ...modal,
+    action,
+    press: () => action().click(),
+    /** Answers the writes under way, and yields what they sent. */
+    async answer(path: 'tasks' | 'contacts', status = 200) {
+      const calls = TestBed.inject(HttpTestingController).match(
+        ({ url, method }) => method !== 'GET' && url.includes(`/${path}`),
+      );
+      calls.forEach(call => call.flush({ id: 'new', ...call.request.body }, { status, statusText: 'Answer' }));
+      await nextTurn();
+      modal.fixture.detectChanges();
+      return calls.map(call => call.request.body);
+    },
+  };
+}
+
+beforeEach(() => {
+  vi.setSystemTime(NOW);
+  open.mockReset();
+  TestBed.configureTestingModule({
+    providers: [provideWholeStore([TasksEffect, ContactsEffect]), { provide: MarloModalService, useValue: { open } }],
+  });
+  TestBed.inject(Store).dispatch(new GetUserSuccess(new MarloUser({ pk: 1 })));
+});
+afterEach(() => vi.useRealTimers());
+
+describe('saying how it went', () => {
+  it.each([
+    [ProspectStatus.NORMAL, ProspectStatus.FENCE, 60, ProspectStatus.FENCE],
+    [ProspectStatus.HOT, ProspectStatus.POTENTIAL_CONSULTANT, 7, ProspectStatus.POTENTIAL_CONSULTANT],
+    [undefined, ProspectStatus.CHANCE, 30, undefined],
+  ])('for a prospect who was %s, "%s" follows up in %d days', async (prospect_status, picked, days, status) => {
+    const contact = storeContact({ prospect_status });
+    const modal = show(CompleteTaskModalComponent, { contact, task: storeTask() });
+    storeContact({ prospect_status, tags: ['since'] });
+    modal.instance.categorizeProspect(picked);
+    modal.instance.categorizeProspect(picked);
+    storeTask({ id: 'added elsewhere' });
+
+    expect(await modal.answer('tasks')).toMatchObject([
+      { task_type: 'follow_up', contact_id: 'c', date_assigned: inDays(days), created_by_marlo: false },
+    ]);
+    expect(await modal.answer('contacts')).toMatchObject([{ prospect_status: status, tags: ['since'] }]);
+    expect(open.mock.calls).toMatchObject([{ 1: { task: { id: 't' }, followupTask: { id: 'new' } } }]);
+  });
+
+  it('"not interested" adds no task, and is asked again after a refusal', async () => {
+    const modal = show(CompleteTaskModalComponent, { contact: storeContact(), task: storeTask() });
+    modal.tap('Not interested');
+    expect(modal.element.textContent).toContain('Got it.');
+    expect(await modal.answer('tasks')).toEqual([]);
+    expect(await modal.answer('contacts', 400)).toMatchObject([{ contact_type: 'not_interested' }]);
+    expect(modal.buttonNames()).toContain('Not interested');
+  });
+
+  it('opens nothing for a user who has left meanwhile', async () => {
+    const modal = show(CompleteTaskModalComponent, { contact: storeContact(), task: storeTask() });
+    modal.instance.categorizeProspect(ProspectStatus.HOT);
+    modal.fixture.destroy();
+    TestBed.inject(HttpTestingController).expectOne({ method: 'POST' }).flush({ id: 'new' });
+    await nextTurn();
+    expect(open).not.toHaveBeenCalled();
+  });
+});
+
+describe('a step after a completion that is refused', () => {
+  it.each([CompleteTaskModalComponent, FollowupSchedulerModalComponent])('%# says so and tries again', async step => {
+    const modal = show<unknown>(step, { contact: storeContact(), task: storeTask({ completed: true }) });
+    expect(modal.texts('[role=alert]')).toEqual([]);
+    modal.act(() => storeTask({ is_pending: true, notes: 'Since' }));
+    expect(modal.texts('[role=alert]')).toEqual(['This task is still open.']);
+    expect(modal.element.textContent).not.toContain('Task completed');
+
+    modal.tap('Complete');
+    expect(await modal.answer('tasks')).toMatchObject([{ completed: true, is_pending: false, notes: 'Since' }]);
+    expect(modal.texts('[role=alert]')).toEqual([]);
+  });
+});
+
+describe('the rescheduler', () => {
+  it.each([
+    [14, 'in 2 weeks'],
+    [13, 'in 13 days'],
+    [1, 'in 1 day'],
+    [0, 'today'],
+  ])('words %d days as "%s"', (days, words) => {
+    const followupTask = storeTask({ date_assigned: inDays(days) });
+    vi.setSystemTime(NOW.getTime() + 500);
+    const contact = storeContact({ first_name: '<b>Mei' });
+    const { element } = show(FollowupReschedulerModalComponent, { contact, followupTask });
+    expect(element.textContent).toContain(`with <b>Mei is ${words}.`);
+  });
+
+  it('calls a contact without a name by their address', () => {
+    const contact = storeContact({ first_name: '', email: 'mei@example.com' });
+    const { element } = show(FollowupReschedulerModalComponent, { contact, followupTask: storeTask() });
+    expect(element.textContent).toContain('follow-up with mei@example.com is');
+  });
+
+  it('hands the notes the tags that an earlier visit has saved', () => {
+    const modal = show(FollowupReschedulerModalComponent, { contact: storeContact(), followupTask: storeTask() });
+    storeContact({ tags: ['spa day'] });
+    modal.tap('Add note and tags');
+    expect(open.mock.calls).toMatchObject([{ 1: { contact: { tags: ['spa day'] } } }]);
+  });
+
+  it('keeps a note that was added while it was open', async () => {
+    const modal = show(FollowupReschedulerModalComponent, { contact: storeContact(), followupTask: storeTask() });
+    storeTask({ notes: 'Likes lavender' });
+    modal.tap('Tomorrow');
+    modal.tap('Reschedule');
+    expect(await modal.answer('tasks')).toMatchObject([{ notes: 'Likes lavender', date_assigned: inDays(1) }]);
+  });
+});
+
+describe('the scheduler', () => {
+  it.each([
+    [TaskType.Reconnect, TaskType.Reconnect, { task_type: 'reconnect', partner_order_id: 'o' }],
+    [TaskType.CustomerCheckin, TaskType.CustomerCheckin, { task_type: 'customer_checkin', partner_order_id: 'o' }],
+    [TaskType.Reorder, TaskType.TeamCareCheckin, { task_type: 'check_in' }],
+    [TaskType.CampaignReachout, TaskType.CampaignFollowup, { task_type: 'campaign_follow_up', campaign_id: 'l' }],
+  ])('after a %s, asked for a %s, saves %j', async (task_type, taskType, saved) => {
+    const task = storeTask({ task_type, partner_order_id: 'o', completed: true });
+    const taskCampaignId = 'campaign_id' in saved ? saved.campaign_id : undefined;
+    const modal = show(FollowupSchedulerModalComponent, { contact: storeContact(), task, taskType, taskCampaignId });
+    expect(modal.action().disabled).toBe(true);
+    modal.tap('Tomorrow');
+    modal.press();
+    expect(await modal.answer('tasks')).toMatchObject([{ ...saved, contact_id: 'c', date_assigned: inDays(1) }]);
+    expect(await modal.answer('contacts')).toEqual([]);
+  });
+
+  it.each([
+    [['Already done', 'Back', 'In 2 weeks'], 14, undefined],
+    [['In 2 weeks', 'Already done', 'Back'], 0, true],
+    [['Already done', 'Back', 'Already done'], 0, true],
+    [[], 0, undefined],
+  ])('after %j dates the task %d days ahead, done: %s', async (taps, days, completed) => {
+    const modal = show(ReachoutSchedulerModalComponent, { contact: storeContact() });
+    taps.forEach(modal.tap);
+    modal.press();
+    const [task] = await modal.answer('tasks');
+    expect([task.date_assigned, task.completed]).toEqual([inDays(days), completed]);
+  });
+
+  it('saves once for two taps, again after a refusal, and makes a prospect of a contact without a type', async () => {
+    const contact = storeContact({ contact_type: ContactType.No_Contact_Type });
+    const modal = show(ReachoutSchedulerModalComponent, { contact });
+    modal.press();
+    modal.press();
+    expect(await modal.answer('tasks', 400)).toHaveLength(1);
+    expect(open).not.toHaveBeenCalled();
+    modal.press();
+    expect(await modal.answer('tasks')).toHaveLength(1);
+    expect(await modal.answer('contacts')).toMatchObject([{ contact_type: 'prospect' }]);
+    expect(open.mock.calls).toMatchObject([{ 1: { task: { id: 'new' } } }]);
+  });
+});
+
+describe('snoozing', () => {
+  it.each([
+    [200, 1],
+    [400, 0],
+  ])('keeps the date through a refresh; the answer %d brings %d confirmations', async (status, toasts) => {
+    const modal = show(SnoozeTaskModalComponent, { taskID: storeTask().id });
+    modal.tap('In 2 days');
+    storeTask({ notes: 'Refreshed', date_assigned_timestamp: 1 });
+    modal.press();
+    expect(await modal.answer('tasks', status)).toMatchObject([
+      { date_assigned: inDays(2), date_assigned_timestamp: +inDays(2) / 1000, notes: 'Refreshed' },
+    ]);
+    expect(TestBed.inject(ToastService).toasts()).toHaveLength(toasts);
+  });
+});
+
+describe('adding a task', () => {
+  it.each([
+    [ContactType.Prospect, 'follow_up', false, true],
+    [ContactType.Customer, 'customer_checkin', false, false],
+    [ContactType.Downline, 'reach_out', false, false],
+    [ContactType.Not_Interested, 'reach_out', true, true],
+  ])('for a %s makes a %s; becomes a prospect: %s', async (contact_type, task_type, becomesProspect, maybeLater) => {
+    const modal = show(AddTaskModalComponent, { contact: storeContact({ contact_type }) });
+    expect(modal.buttonNames().includes('Maybe later')).toBe(maybeLater);
+    modal.press();
+    expect(await modal.answer('tasks')).toMatchObject([{ task_type, contact_id: 'c', date_assigned: NOW }]);
+    expect(await modal.answer('contacts')).toMatchObject(becomesProspect ? [{ contact_type: 'prospect' }] : []);
+  });
+
+  it('that was already done goes on to the next one, also after a refusal', async () => {
+    const contact = storeContact({ contact_type: ContactType.No_Contact_Type });
+    const modal = show(AddTaskModalComponent, { contact });
+    modal.tap('Already done');
+    modal.press();
+    await modal.answer('tasks', 400);
+    modal.press();
+    const done = { task_type: 'reach_out', completed: true, date_completed: dayjs(NOW).format() };
+    expect(await modal.answer('tasks')).toMatchObject([done]);
+
+    expect(modal.buttonNames()).not.toContain('Already done');
+    expect(modal.action().disabled).toBe(true);
+    modal.tap('Tomorrow');
+    modal.press();
+    await modal.answer('tasks');
+    expect(open.mock.calls).toMatchObject([
+      { 1: { task: done, followupTask: { task_type: 'follow_up', date_assigned: inDays(1) } } },
+    ]);
+  });
+
+  it('"maybe later" changes the contact and adds nothing', async () => {
+    const modal = show(AddTaskModalComponent, { contact: storeContact() });
+    modal.tap('Maybe later');
+    expect(await modal.answer('contacts')).toMatchObject([{ contact_type: 'maybe_later' }]);
+    expect(await modal.answer('tasks')).toEqual([]);
+  });
+});
