@@ -55,7 +55,7 @@ export async function runMonkey(pk: number, seed: number, steps: number): Promis
     try {
       trail.push(await takeStep(page, random, walk.taps));
       await setTimeout(random.pick([0, 40, 120, 250]));
-      note(step % 4 ? [] : await findRawTexts(page));
+      note(step % 4 === 0 && (await isSignedIn(page)) ? await findRawTexts(page) : []);
       if (step % STEPS_A_ROUND === 0) {
         network.isWell = true;
         note([...(await findLastingLoader(page)), ...(await closeModals(page))]);
@@ -113,7 +113,16 @@ async function disturb({ page, context, url }: Marlo, random: Random) {
     await setTimeout(isDisturbed ? random.between(500, 3000) : 0);
     await route.continue().catch(() => undefined);
   });
-  page.on('popup', popup => void popup.close());
+  // the browser's question whether to open another app would block all taps
+  await page.addInitScript(() => {
+    window.open = () => null;
+    addEventListener('click', tap => {
+      const link = (tap.target as Element).closest('a');
+      if (link && link.origin !== location.origin) {
+        tap.preventDefault();
+      }
+    });
+  });
   page.on('filechooser', () => undefined);
   return network;
 }
@@ -151,6 +160,7 @@ async function closeModals(page: Page): Promise<string[]> {
     .last()
     .locator('> .ion-page')
     .evaluate(({ localName }) => localName);
+  await page.screenshot({ path: `screens/monkey-${stuck}.png` });
   await page.reload();
   return [`Can't be closed: ${stuck}`];
 }

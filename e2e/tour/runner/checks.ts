@@ -78,7 +78,7 @@ export async function watchErrors(page: Page): Promise<string[]> {
   page.on('response', response => {
     const { pathname } = new URL(response.url());
     if (response.status() === 404) {
-      errors.push(`Not found: ${pathname}`);
+      errors.push(`Not found: ${response.request().method()} ${pathname}`);
     }
   });
   return errors;
