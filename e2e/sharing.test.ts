@@ -87,6 +87,24 @@ describe('sharing content', () => {
     );
   });
 
+  it('keeps the share when Back is tapped while the channels are still on their way', async () => {
+    await oneReachOut()(marlo, account);
+    await marlo.open('/app/daily');
+    await within('task-type-list button').first().click();
+    await within('task button').first().click();
+    await button('task-actions-modal', 'Share').click();
+    await button('share-modal', 'Content').click();
+    await (await item('share-content-modal', 'Summer set')).click();
+    await within('message-editor textarea').waitFor();
+    const back = await button('share-content-modal', 'Back').elementHandle();
+    await button('share-content-modal', 'Share content').evaluate(
+      (share: HTMLElement, back) => [share, back as HTMLElement].forEach(control => control.click()),
+      back,
+    );
+    await button('share-contact-content-modal', 'Text').click();
+    await eventually(() => shares().map(share => share['destination']), ['sms']);
+  });
+
   for (const from of ['a task', 'a profile']) {
     it(`reaches the contact from ${from} over every channel of a phone's browser, and the timeline shows it`, async () => {
       const channels = [

@@ -1,4 +1,5 @@
 import { InventoryProducts } from '../../classes/orders/assign-order';
+import { appLocale } from '../../utils/app-locale';
 import { lineForm, startsValid } from './line-form';
 
 const stocked = (unit_price: string, remaining_quantity: number) =>
@@ -46,6 +47,14 @@ describe("a line's quantity and total", () => {
   ])('at the price "%s" with %i left starts valid: %s, drawn or not', (price, left, valid) => {
     const product = stocked(price, left);
     expect([lineForm(product).valid, startsValid(product)]).toEqual([valid, valid]);
+  });
+
+  it('takes a decimal comma in a language that writes one', () => {
+    appLocale.set('de-DE');
+    onTestFinished(() => appLocale.set('en-US'));
+    const line = form();
+    line.controls.total.setValue('12,50');
+    expect([line.value.total, line.valid]).toEqual(['12.50', true]);
   });
 
   it('keeps a typed total until the quantity has another value', () => {

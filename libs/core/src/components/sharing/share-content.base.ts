@@ -41,8 +41,8 @@ export abstract class ShareContentBaseComponent {
   /** The last verdict on the message. It is advice, and holds nothing back. */
   readonly violations = signal(false);
   protected hasSaved = false;
-  /** While a link is on its way to the clipboard, its share is neither dropped nor replaced. */
-  protected isCopying = false;
+  /** While it is on its way to the clipboard or the channels, the share is neither dropped nor replaced. */
+  protected isInUse = false;
   private copied?: ContactContent;
 
   abstract close(): void;
@@ -59,19 +59,19 @@ export abstract class ShareContentBaseComponent {
   }
 
   deselectContactContent(): void {
-    if (!this.isCopying) {
+    if (!this.isInUse) {
       this.share.drop();
     }
   }
 
   async copyLink(text: string | undefined): Promise<void> {
     const record = this.selectedContactContent();
-    if (!text || !record || this.isCopying) {
+    if (!text || !record || this.isInUse) {
       return;
     }
-    this.isCopying = true;
+    this.isInUse = true;
     const isCopied = await this.shareService.copy(text);
-    this.isCopying = false;
+    this.isInUse = false;
     if (isCopied) {
       void this.recordCopy(record);
     }

@@ -1,5 +1,8 @@
 import { Injectable } from '@angular/core';
 
+/** Most desktop browsers have none; that is no fault. */
+export const lacksShareSheet = (error: unknown): boolean => (error as { code?: string }).code === 'UNAVAILABLE';
+
 /** Hands a text to other apps. */
 @Injectable({ providedIn: 'root' })
 export class ShareService {

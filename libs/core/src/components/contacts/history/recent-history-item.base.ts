@@ -14,6 +14,7 @@ import { TaskLabel } from '../../../classes/tasks/task-label';
 import { UserOrder } from '../../../classes/orders/user-order';
 import { EventNames } from '../../../constants/event-names';
 import { TaskType } from '../../../constants/task-types';
+import { contentName } from '../../../pipes/content-name.pipe';
 import { UserFacade } from '../../../store/facades/user.facade';
 import { ContentQuery } from '../../../store/queries/content.query';
 import { RecommendedCartsQuery } from '../../../store/queries/recommended-carts.query';
@@ -182,7 +183,7 @@ export abstract class RecentHistoryItemBaseComponent {
       case 'content':
         return this.content()?.hidden
           ? this.transloco.translate('Content cannot be found')
-          : this.content()?.name || this.transloco.translate('content');
+          : contentName(this.content()?.name) || this.transloco.translate('content');
       case 'cart':
         return this.cart()?.name || this.transloco.translate('shared_recommended_cart');
       case 'solution-tool':

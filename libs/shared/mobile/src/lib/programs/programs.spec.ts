@@ -93,7 +93,7 @@ describe('incentive programmes', () => {
 
     it("tells each month's status", () => {
       expect(showProgress('wayfarer').texts('option').slice(2, 5)).toEqual([
-        'April 2024 - Complete',
+        'April 2024 - Completed',
         'May 2024 - 16 days left',
         'June 2024 - Starts June 1',
       ]);

@@ -19,9 +19,10 @@ export abstract class ShareContentScreenBase extends ShareContentBaseComponent {
       this.selectedContactContent(),
       this.recipient(),
     ];
-    if (!content || !contactContent || !contact) {
+    if (!content || !contactContent || !contact || this.isInUse) {
       return;
     }
+    this.isInUse = true;
     const result = await this.modalService.open(
       () =>
         import('./share-contact-content-modal/share-contact-content-modal.component').then(
@@ -30,6 +31,7 @@ export abstract class ShareContentScreenBase extends ShareContentBaseComponent {
       { content, contactContent, contact, marloUser: this.marloUser(), task },
       { cssClass: 'mini-pad-modal', answersEarly: true },
     );
+    this.isInUse = false;
     if (result?.copied) {
       this.notify(true);
     }

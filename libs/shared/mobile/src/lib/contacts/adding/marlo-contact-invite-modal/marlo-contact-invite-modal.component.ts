@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, ErrorHandler, inject, signal } from '@angular/core';
 import { ContactInviteModalBaseComponent } from '@marlo/core/components/contacts/contact-invite-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { ShareService } from '@marlo/core/services/platform/share.service';
+import { ShareService, lacksShareSheet } from '@marlo/core/services/platform/share.service';
 import { AvatarTextComponent } from '../../../common/avatar-text/avatar-text.component';
 import { ModalColourTheme } from '../../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
@@ -44,7 +44,9 @@ export class ContactInviteModalComponent extends ContactInviteModalBaseComponent
         this.close();
       }
     } catch (error) {
-      this.errorHandler.handleError(error);
+      if (!lacksShareSheet(error)) {
+        this.errorHandler.handleError(error);
+      }
       void copying.then(isCopied => this.advice.set(isCopied ? 'contact_invite.copied' : 'contact_invite.copy'));
     } finally {
       this.isSharing.set(false);

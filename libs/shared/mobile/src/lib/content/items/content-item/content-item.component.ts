@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
+import { translate } from '@jsverse/transloco';
 import { Content } from '@marlo/core/classes/content/content';
 import { RecommendedCart } from '@marlo/core/classes/orders/recommended-cart';
 import { CartLinks } from '@marlo/core/components/content/items/cart-links';
@@ -8,9 +9,10 @@ import { SocialContentPlatform } from '@marlo/core/constants/content-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContentNamePipe } from '@marlo/core/pipes/content-name.pipe';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
-import { ShareService } from '@marlo/core/services/platform/share.service';
+import { ShareService, lacksShareSheet } from '@marlo/core/services/platform/share.service';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
 import { openCartDetails } from '../../../carts/open-carts';
+import { ToastService } from '../../../common/toast/toast.service';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { openAddContent } from '../../editing/open-editing';
 import { openShareContentDirect } from '../../sharing/open-sharing';
@@ -31,6 +33,7 @@ export class ContentItemComponent extends ContentItemBaseComponent {
   private readonly shareService = inject(ShareService);
   private readonly teamLibrary = inject(TeamLibrary);
   private readonly teamSharingTexts = inject(TeamSharingTexts);
+  private readonly toastService = inject(ToastService);
 
   private readonly sharing = this.savingPerItem();
 
@@ -154,10 +157,16 @@ export class ContentItemComponent extends ContentItemBaseComponent {
     }
   }
 
-  /** Not for a user who has moved on meanwhile. */
+  /** Not for a user who has moved on meanwhile. Without a share sheet, the message is copied. */
   private openShareSheet(text: string, url: string | undefined): void {
     if (!this.destroyRef.destroyed) {
-      this.shareService.share({ text, url: url || undefined }).catch(error => console.error('Error', error));
+      this.shareService.share({ text, url: url || undefined }).catch(async error => {
+        if (!lacksShareSheet(error)) {
+          console.error('Error', error);
+        }
+        const isCopied = await this.shareService.copy(url && !text.includes(url) ? `${text} ${url}`.trim() : text);
+        this.toastService.show(translate(isCopied ? 'contact_invite.copied' : 'not_copied'));
+      });
     }
   }
 }

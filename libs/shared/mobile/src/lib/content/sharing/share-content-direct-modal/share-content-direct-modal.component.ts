@@ -58,7 +58,7 @@ export class ShareContentDirectModalComponent extends ShareContentScreenBase imp
   }
 
   async presentContactSelectModal(): Promise<void> {
-    const contact = this.isCopying ? undefined : await pickRecipient(this.modalService);
+    const contact = this.isInUse ? undefined : await pickRecipient(this.modalService);
     if (contact) {
       this.chosenContact.set(contact);
       this.selectContact();

@@ -1,8 +1,10 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TaskContentLabelBaseComponent } from '@marlo/core/components/tasks/task-content-label.base';
+import { ContentNamePipe } from '@marlo/core/pipes/content-name.pipe';
 
 @Component({
   selector: 'task-content-label',
+  imports: [ContentNamePipe],
   template: `
     @if (contactContentId()) {
       @if (isContent()) {
@@ -10,7 +12,7 @@ import { TaskContentLabelBaseComponent } from '@marlo/core/components/tasks/task
       } @else if (isSharedCart()) {
         <i class="content-icon icon-cart-outline" aria-hidden="true"></i>
       }
-      <span class="content-name">{{ contentName() }}</span>
+      <span class="content-name">{{ contentName() | contentName }}</span>
     }
   `,
   styles: `
