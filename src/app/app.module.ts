@@ -16,6 +16,7 @@ import { ReadsInTurnInterceptor } from '@marlo/core/interceptors/reads-in-turn.i
 import { provideCore } from '@marlo/core/modules/provide-core';
 import { provideTranslations } from '@marlo/core/modules/translation-root.module';
 import { provideMarloStore } from '@marlo/core/store/marlo-store';
+import { prefersReducedMotion } from '@marlo/core/utils/display-settings';
 import { SharedMobileModule } from '@marlo/shared/shared-mobile.module';
 import { environment } from '../environments/environment.aubrel-mobile';
 import { environment as corbell } from '../environments/environment.cb-mobile';
@@ -45,7 +46,7 @@ import { provideIonic } from './provide-ionic';
     provideIonic({
       mode: 'md',
       useSetInputAPI: true,
-      animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
+      animated: !prefersReducedMotion(),
     }),
     provideHttpClient(withInterceptorsFromDi()),
     provideMarloStore(),

@@ -1,3 +1,5 @@
+import { prefersReducedMotion } from './display-settings';
+
 const SLIDE = { duration: 600, easing: 'ease' };
 
 /**
@@ -10,7 +12,7 @@ export function measureSlide(area: HTMLElement, origin: HTMLElement): () => void
   const areaBefore = area.getBoundingClientRect();
 
   return () => {
-    if (!('animate' in area) || matchMedia('(prefers-reduced-motion: reduce)').matches) {
+    if (!('animate' in area) || prefersReducedMotion()) {
       return;
     }
     const items = Array.from(area.children);

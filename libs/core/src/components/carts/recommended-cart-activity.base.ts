@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { SharedCartsFacade } from '../../store/facades/shared-carts.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { RecommendedCartsQuery } from '../../store/queries/recommended-carts.query';
+import { latestFirst } from '../../utils/date-order';
 import { formatDay } from '../../utils/dates';
 import { follow } from '../../utils/follow';
 
@@ -24,7 +25,7 @@ export abstract class RecommendedCartActivityBaseComponent {
   readonly signupId = input<string>();
 
   private readonly signups = toSignal(this.cartsQuery.selectSharedCartSignup$, { initialValue: [] });
-  readonly allSharedCartSignups = computed(() => newestFirst(this.signups(), signup => signup.partner_last_updated));
+  readonly allSharedCartSignups = computed(() => latestFirst(this.signups(), signup => signup.partner_last_updated));
   private readonly signupsLoaded = toSignal(this.sharedCartsFacade.signupsLoaded$);
   private readonly marloUser = toSignal(inject(UserFacade).marloUser$);
   /** None are loaded for a user who no longer has carts. */
@@ -43,7 +44,7 @@ export abstract class RecommendedCartActivityBaseComponent {
   readonly sharedCartSignup = follow(this.viewedId, id => this.cartsQuery.getSharedCartSignupByID(id));
   readonly currentProgress = computed(() => this.sharedCartSignup()?.progress ?? 0);
   readonly sharedCartActivity = computed(() =>
-    newestFirst(this.events() ?? [], event => event.partner_event_timestamp),
+    latestFirst(this.events() ?? [], event => event.partner_event_timestamp),
   );
 
   protected readonly formatUpdate = formatUpdate;
@@ -63,11 +64,4 @@ export abstract class RecommendedCartActivityBaseComponent {
   backToAllSignups(): void {
     this.viewedId.set('');
   }
-}
-
-function newestFirst<T>(records: readonly T[], timeOf: (record: T) => string | undefined): T[] {
-  return records
-    .map(record => ({ record, time: new Date(timeOf(record) ?? 0).getTime() || 0 }))
-    .sort((a, b) => b.time - a.time)
-    .map(({ record }) => record);
 }

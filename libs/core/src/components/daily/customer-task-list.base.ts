@@ -1,22 +1,7 @@
 import { Directive, input } from '@angular/core';
 import { Contact } from '../../classes/contacts/contact';
 import { Task } from '../../classes/tasks/task';
-import { TaskType } from '../../constants/task-types';
-
-const ICONS: Partial<Record<TaskType, string>> = {
-  [TaskType.Checkin]: 'icon-checkins',
-  [TaskType.Connect]: 'icon-connect',
-  [TaskType.Connect45NoUpcoming]: 'icon-connect',
-  [TaskType.WellnessConsult]: 'icon-connect',
-  [TaskType.FourteenDaySponsorChange]: 'icon-connect',
-  [TaskType.NinetyDay]: 'icon-connect',
-  [TaskType.UpcomingOrder]: 'icon-orders',
-  [TaskType.Reachout]: 'icon-reachout',
-  [TaskType.Reconnect]: 'icon-reconnect',
-  [TaskType.CampaignReachout]: 'icon-campaign',
-  [TaskType.CampaignFollowup]: 'icon-campaign',
-  [TaskType.BoxOpening]: 'icon-box-opening',
-};
+import { taskIcon } from '../contacts/history/history-kinds';
 
 /** A customer's tasks, to be read only. */
 @Directive()
@@ -29,6 +14,6 @@ export abstract class CustomerTaskListBaseComponent {
   readonly subHeadline = input<string>();
 
   getIcon(task: Task): string {
-    return ICONS[task.task_type] ?? 'icon-delivery-followup';
+    return taskIcon(task);
   }
 }

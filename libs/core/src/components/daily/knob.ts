@@ -1,4 +1,5 @@
 import { computed, signal } from '@angular/core';
+import { prefersReducedMotion } from '../../utils/display-settings';
 
 /** The rising curve of the intensity picker: start, two control points, end. */
 const CURVE = [
@@ -35,7 +36,7 @@ export class Knob {
     this.halt();
     const from = this.currentPoint();
     const target: number | undefined = STOPS[index];
-    if (from === undefined || target === undefined || matchMedia('(prefers-reduced-motion: reduce)').matches) {
+    if (from === undefined || target === undefined || prefersReducedMotion()) {
       this.currentPoint.set(target);
     } else {
       this.animate(from, target);

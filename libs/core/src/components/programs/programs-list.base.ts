@@ -28,7 +28,7 @@ export abstract class ProgramsListBaseComponent {
   private readonly entries = computed(() => this.storedEntries().map(withConfig));
 
   readonly selectedTab = signal(ProgramListTabs.ELIGIBLE);
-  readonly emptyPicture = `assets/img/login-screen${inject(DarkModeService).isDarkTheme() ? '-dark' : ''}.svg`;
+  readonly emptyPicture = inject(DarkModeService).picture('login-screen');
 
   readonly tiles = computed(() => this.sortTiles(this.buildTiles()));
 

@@ -47,6 +47,11 @@ export class DarkModeService {
     return this.body.classList.contains('dark');
   }
 
+  /** The address of a picture that is drawn once for each theme. */
+  picture(name: string, extension = 'svg'): string {
+    return `/assets/img/${name}${this.isDarkTheme() ? '-dark' : ''}.${extension}`;
+  }
+
   private setBodyClass(added: string, removed: string): void {
     if (this.phoneIsDark) {
       this.phoneIsDark.onchange = null;

@@ -140,6 +140,6 @@ function isTeamContent(content: Content): boolean {
   return content.content_type === ContentType.TeamContent;
 }
 
-function isCart(content: Content): content is RecommendedCart {
+export function isCart(content: Content): content is RecommendedCart {
   return content.content_type === ContentType.RecommendedCartContent;
 }

@@ -80,9 +80,13 @@ export function historyKey(item: ContactHistoryItem): string {
   return `${kindOf(item)} ${fieldsOf(item).id ?? String(item.historyDate())}`;
 }
 
+export function taskIcon(task: Task): string {
+  return TASK_ICONS[task.task_type] ?? DEFAULT_ICON;
+}
+
 export function getIcon(item: ContactHistoryItem): string {
   if (item instanceof Task) {
-    return TASK_ICONS[item.task_type] ?? DEFAULT_ICON;
+    return taskIcon(item);
   }
   if (item instanceof PartnerOrder) {
     return item.is_autoship ? 'icon-orders' : 'icon-order';

@@ -7,6 +7,7 @@ import { AutoCompleteItemType as Type } from '../../../constants/auto-complete-i
 import { ContentType } from '../../../constants/content-types';
 import { contentName } from '../../../pipes/content-name.pipe';
 import { contentIcon } from '../../../services/content/content-icon';
+import { isCart } from '../../../services/content/content-lists';
 
 /** The value of a filter that lets everything pass. */
 export const ALL = 'all';
@@ -157,8 +158,4 @@ function placeRule(countryNames: readonly string[], holdsCartCountry: (name: str
 
 export function isForAllCountries({ is_global, countries }: Content): boolean {
   return !!is_global || !countries?.length;
-}
-
-function isCart({ content_type }: Content): boolean {
-  return content_type === ContentType.RecommendedCartContent;
 }

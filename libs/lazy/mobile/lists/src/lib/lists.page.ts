@@ -73,6 +73,6 @@ export class ListsPage {
   }
 
   protected getImageSrc(): string {
-    return `/assets/img/empty-custom-lists${this.darkModeService.isDarkTheme() ? '-dark' : ''}.svg`;
+    return this.darkModeService.picture('empty-custom-lists');
   }
 }

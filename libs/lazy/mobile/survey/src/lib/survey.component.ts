@@ -62,6 +62,6 @@ export class SurveyComponent extends SurveyBaseComponent {
 
   getSelectedAnswerImageSrc(answerTitle: string | null = null): string {
     const name = PICTURES[answerTitle ?? ''] ?? 'survey-outtro';
-    return `/assets/img/${name}${this.darkModeService.isDarkTheme() ? '-dark' : ''}.png`;
+    return this.darkModeService.picture(name, 'png');
   }
 }

@@ -13,6 +13,7 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { runOutsideZone } from '@marlo/core/utils/run-outside-zone';
 import { fromEvent, map, startWith } from 'rxjs';
+import { prefersReducedMotion } from '@marlo/core/utils/display-settings';
 import { MarloCarouselSlideComponent } from '../marlo-carousel-slide/marlo-carousel-slide.component';
 import { SpinnerSize, SpinnerType } from '../marlo-loader-spinner/marlo-loader-spinner.enums';
 import { glide } from './glide';
@@ -129,7 +130,7 @@ export abstract class CarouselBase {
     this.moving()?.abort();
     const moving = new AbortController();
     this.moving.set(moving);
-    const duration = matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : this.transitionDuration();
+    const duration = prefersReducedMotion() ? 0 : this.transitionDuration();
     await runOutsideZone(() => glide(this.row()!.nativeElement, left, duration, moving.signal));
     if (this.moving() === moving) {
       this.moving.set(undefined);

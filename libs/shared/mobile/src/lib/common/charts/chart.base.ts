@@ -15,6 +15,7 @@ import type { Chart, ChartConfiguration } from 'chart.js';
 import { ChartColor, ChartEntry, ChartGroup, valueOf } from './chart-data';
 import { formatNumber } from '@marlo/core/utils/numbers';
 import { appLocale } from '@marlo/core/utils/app-locale';
+import { prefersReducedMotion } from '@marlo/core/utils/display-settings';
 
 /** The theme as a canvas needs it, which knows neither tokens nor `rem`. */
 export interface ChartLook {
@@ -95,7 +96,7 @@ export abstract class ChartBase {
     }
 
     const config = this.configure(this.look());
-    const moves = this.animations() && !matchMedia('(prefers-reduced-motion: reduce)').matches;
+    const moves = this.animations() && !prefersReducedMotion();
     const options = {
       maintainAspectRatio: false,
       animation: moves && { duration: 300 },

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, OnInit, booleanAttribute, input } from '@angular/core';
 import { TapticClickDirective } from '@marlo/core/directives/taptic-click.directive';
+import { prefersReducedMotion } from '@marlo/core/utils/display-settings';
 
 const PRESS_MS = 300;
 const RAISED = { boxShadow: 'var(--box-shadow-primary)', transform: 'none' };
@@ -52,7 +53,7 @@ export class ModalButtonComponent implements OnInit {
   }
 
   protected animatePress(button: HTMLElement): void {
-    if (this.isClicky && !matchMedia('(prefers-reduced-motion: reduce)').matches) {
+    if (this.isClicky && !prefersReducedMotion()) {
       button.animate([RAISED, PRESSED, RAISED], { duration: PRESS_MS, easing: 'ease' });
     }
   }

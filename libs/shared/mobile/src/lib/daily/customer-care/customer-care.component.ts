@@ -138,6 +138,6 @@ export class CustomerCareComponent extends CustomerCareBaseComponent {
   }
 
   protected getImageSrc(): string {
-    return `/assets/img/empty-customer-care${this.darkModeService.isDarkTheme() ? '-dark' : ''}.svg`;
+    return this.darkModeService.picture('empty-customer-care');
   }
 }

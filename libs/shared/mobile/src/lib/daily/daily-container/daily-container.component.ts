@@ -57,7 +57,7 @@ export class DailyContainerComponent extends DailyBaseComponent {
   );
 
   protected get emptyPicture(): string {
-    return `/assets/img/empty-daily${this.darkModeService.isDarkTheme() ? '-dark' : ''}.svg`;
+    return this.darkModeService.picture('empty-daily');
   }
 
   gotToAddPage(): void {

@@ -6,6 +6,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { NotificationsFacade } from '@marlo/core/store/facades/notifications.facade';
 import { getNotificationsLoaded, getNotificationsLoading } from '@marlo/core/store/selectors/notifications.selectors';
 import { Store } from '@ngrx/store';
+import { remToPx } from '@marlo/core/utils/display-settings';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { LoaderSpinnerComponent } from '../../common/loader-spinner/loader-spinner.component';
 import { NotificationRowComponent } from '../notification-row/notification-row.component';
@@ -57,8 +58,7 @@ export class NotificationListComponent {
 
   protected readonly isLoaded = this.store.selectSignal(getNotificationsLoaded);
   protected readonly isLoading = this.store.selectSignal(getNotificationsLoading);
-  protected readonly rowHeight =
-    ROW_HEIGHT_REM * (parseFloat(getComputedStyle(document.documentElement).fontSize) || 16);
+  protected readonly rowHeight = remToPx(ROW_HEIGHT_REM);
 
   protected trackNotification(_: number, { id }: Notification): Notification['id'] {
     return id;

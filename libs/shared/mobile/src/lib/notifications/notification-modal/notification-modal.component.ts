@@ -21,6 +21,7 @@ import { NotificationsFacade } from '@marlo/core/store/facades/notifications.fac
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { follow } from '@marlo/core/utils/follow';
 import { Observable, filter } from 'rxjs';
+import { prefersReducedMotion } from '@marlo/core/utils/display-settings';
 import { openCustomList } from '../../campaigns/campaign-detail-modal/open-custom-list';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
@@ -180,7 +181,7 @@ export class NotificationModalComponent extends NotificationsBaseComponent {
   private async enter(): Promise<void> {
     const start = this.initialBell();
     const background = this.background()?.nativeElement;
-    if (start && background && !matchMedia('(prefers-reduced-motion: reduce)').matches) {
+    if (start && background && !prefersReducedMotion()) {
       enterBellTransition(this.bell().nativeElement, start);
       await enterBackgroundTransition(background, start).finished;
     }

@@ -142,7 +142,7 @@ export class ProspectsComponent extends ProspectsBaseComponent {
   }
 
   protected getImageSrc(): string {
-    return `/assets/img/empty-prospecting${this.darkModeService.isDarkTheme() ? '-dark' : ''}.svg`;
+    return this.darkModeService.picture('empty-prospecting');
   }
 
   /** A type of task counts only when it arrives while the search is there. */

@@ -28,7 +28,7 @@ export class GoodbyeModalComponent {
   private readonly router = inject(Router);
 
   protected get picture(): string {
-    return `/assets/img/goodbye${this.darkModeService.isDarkTheme() ? '-dark' : ''}.svg`;
+    return this.darkModeService.picture('goodbye');
   }
 
   /** The phone's back button closes it too. */

@@ -18,6 +18,7 @@ import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { TrendingUsersFacade } from '@marlo/core/store/facades/trending-users.facade';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { selectEntitiesTask } from '@marlo/core/store/selectors/tasks.selectors';
+import { prefersReducedMotion } from '@marlo/core/utils/display-settings';
 import { follow } from '@marlo/core/utils/follow';
 import { getPercentage } from '@marlo/core/utils/percentage';
 import { ModalButtonComponent } from '../../common/modal-button/modal-button.component';
@@ -91,7 +92,7 @@ export class TeamCareTaskPadComponent {
   constructor() {
     afterNextRender(() => {
       const first = this.first();
-      if (first && !matchMedia('(prefers-reduced-motion: reduce)').matches) {
+      if (first && !prefersReducedMotion()) {
         enterTransition(this.taskProfile().nativeElement, first);
         enterBackgroundTransition(this.background().nativeElement, first);
       }

@@ -10,6 +10,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { remToPx } from '@marlo/core/utils/display-settings';
 import { splitArrays } from '@marlo/core/utils/split-arrays';
 import { AvatarComponent } from '../../../common/avatar/avatar.component';
 import { EmptyStateComponent } from '../../../common/empty-state/empty-state.component';
@@ -63,8 +64,7 @@ export class InviteContactsModalComponent {
     return splitArrays(sort ? sortContacts(contacts, sort) : contacts, 2);
   });
   protected readonly theme = ModalColourTheme.Contacts;
-  protected readonly rowHeight =
-    ROW_HEIGHT_REM * (parseFloat(getComputedStyle(document.documentElement).fontSize) || 16);
+  protected readonly rowHeight = remToPx(ROW_HEIGHT_REM);
 
   openInviteModal(contact: Contact): void {
     this.searchComponent().cancelSearch();

@@ -66,7 +66,7 @@ export class SyncContactsModalComponent {
   ];
 
   protected get picture(): string {
-    return `/assets/img/import-contacts${this.darkModeService.isDarkTheme() ? '-dark' : ''}.svg`;
+    return this.darkModeService.picture('import-contacts');
   }
 
   constructor() {

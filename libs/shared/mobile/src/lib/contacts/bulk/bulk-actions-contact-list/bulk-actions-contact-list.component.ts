@@ -5,6 +5,7 @@ import { Contact } from '@marlo/core/classes/contacts/contact';
 import { ContactTypeLabelComponent } from '@marlo/core/components/common/contact-type-label.component';
 import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
+import { remToPx } from '@marlo/core/utils/display-settings';
 import { AvatarComponent } from '../../../common/avatar/avatar.component';
 
 const ROW_HEIGHT_REM = 4.5;
@@ -45,6 +46,5 @@ export class BulkActionsContactListComponent {
   readonly contacts = input.required<readonly Contact[]>();
 
   protected readonly row = contentChild(TemplateRef);
-  protected readonly rowHeight =
-    ROW_HEIGHT_REM * (parseFloat(getComputedStyle(document.documentElement).fontSize) || 16);
+  protected readonly rowHeight = remToPx(ROW_HEIGHT_REM);
 }

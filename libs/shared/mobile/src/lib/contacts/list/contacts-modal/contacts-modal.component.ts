@@ -140,6 +140,6 @@ export class ContactsModalComponent extends ContactsModalBaseComponent {
   }
 
   protected getImageSrc(): string {
-    return `/assets/img/empty-contacts${this.darkModeService.isDarkTheme() ? '-dark' : ''}.svg`;
+    return this.darkModeService.picture('empty-contacts');
   }
 }

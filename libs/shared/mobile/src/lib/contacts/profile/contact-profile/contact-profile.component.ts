@@ -6,6 +6,7 @@ import { ContactProfileBaseComponent } from '@marlo/core/components/contacts/pro
 import { FeatureFlagType } from '@marlo/core/constants/feature-flag-types';
 import { ProfileTabs } from '@marlo/core/constants/contacts/profile-tabs';
 import { CoreModule } from '@marlo/core/modules/core.module';
+import { prefersReducedMotion } from '@marlo/core/utils/display-settings';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
 import { AvatarComponent } from '../../../common/avatar/avatar.component';
 import { EmptyStateComponent } from '../../../common/empty-state/empty-state.component';
@@ -59,7 +60,7 @@ export class ContactProfileComponent extends ContactProfileBaseComponent {
 
   constructor() {
     super();
-    if ('animate' in this.host && !matchMedia('(prefers-reduced-motion: reduce)').matches) {
+    if ('animate' in this.host && !prefersReducedMotion()) {
       // a modal's content has a size only from the frame in which it first shows
       const observer = new ResizeObserver(([{ contentRect }]) => {
         if (contentRect.width) {

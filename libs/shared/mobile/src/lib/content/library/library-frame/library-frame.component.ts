@@ -47,6 +47,6 @@ export class LibraryFrameComponent {
   );
 
   protected getImageSrc(): string {
-    return `/assets/img/empty-content${this.darkModeService.isDarkTheme() ? '-dark' : ''}.svg`;
+    return this.darkModeService.picture('empty-content');
   }
 }

@@ -40,6 +40,7 @@ import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { selectEntitiesTask } from '@marlo/core/store/selectors/tasks.selectors';
 import { getMarloUser } from '@marlo/core/store/selectors/user.selectors';
+import { prefersReducedMotion } from '@marlo/core/utils/display-settings';
 import { MarloDisclaimerComponent } from '@marlo/ui-kit/marlo-disclaimer/marlo-disclaimer.component';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 import { ModalButtonComponent } from '../../../common/modal-button/modal-button.component';
@@ -332,7 +333,7 @@ export class TaskActionsModalComponent extends ContactListItemBaseComponent {
 
   private enter(): void {
     const row = this.first();
-    if (row && !this.noTransition() && !matchMedia('(prefers-reduced-motion: reduce)').matches) {
+    if (row && !this.noTransition() && !prefersReducedMotion()) {
       enterBackgroundTransition(this.background().nativeElement, row);
       enterTransition(this.card().nativeElement, row);
       this.latecomers().forEach(({ nativeElement }) => fadeIn(nativeElement));
