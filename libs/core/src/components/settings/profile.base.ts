@@ -3,9 +3,10 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { filter, map } from 'rxjs';
 import { MarloUser } from '../../classes/user/marlo-user';
+import { AUTH_RETURN_URL } from '../../constants/core.config';
 import { DarkModeService } from '../../services/common/dark-mode.service';
+import { getEditAddressLink } from '../../services/navigation/mobile-menu-rules';
 import { OpenLinksService } from '../../services/navigation/open-links.service';
-import { MarloUserService } from '../../services/session/marlo-user.service';
 import { CountryFacade } from '../../store/facades/countries.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { Outcome } from '../../utils/outcome';
@@ -16,7 +17,7 @@ import { changedFields, fillUntouched, markSaved } from './form-changes';
 @Directive()
 export abstract class ProfileBaseComponent {
   private readonly darkModeService = inject(DarkModeService);
-  private readonly marloUserService = inject(MarloUserService);
+  private readonly authReturnUrl = inject(AUTH_RETURN_URL);
   private readonly openLinksService = inject(OpenLinksService);
   private readonly userFacade = inject(UserFacade);
 
@@ -36,7 +37,7 @@ export abstract class ProfileBaseComponent {
   protected readonly shippingAddress = computed(() => this.marloUser()?.partner_extra?.shipping_address);
   protected readonly editAddressLink = computed(() => {
     const user = this.marloUser();
-    return user ? this.marloUserService.getEditAddressLink(user) : '';
+    return user ? getEditAddressLink(user, this.authReturnUrl) : '';
   });
 
   private readonly marloCountry = toSignal(this.userFacade.marloUserCountry$);

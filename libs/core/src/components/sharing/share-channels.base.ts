@@ -12,10 +12,10 @@ import { DoNotContactExceptions } from '../../constants/firms/do-not-contact-exc
 import { contentName } from '../../pipes/content-name.pipe';
 import { PhoneContactsService } from '../../services/contact-import/phone-contacts.service';
 import { ContentService } from '../../services/content/content.service';
+import { availableForAubrelAndMarlo } from '../../services/navigation/mobile-menu-rules';
 import { MessengersService } from '../../services/platform/messengers.service';
 import { PlatformService } from '../../services/platform/platform.service';
 import { ShareService } from '../../services/platform/share.service';
-import { MarloUserService } from '../../services/session/marlo-user.service';
 import { ContentFacade } from '../../store/facades/content.facade';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { TasksQuery } from '../../store/queries/tasks.query';
@@ -41,7 +41,6 @@ export abstract class ShareChannelsBase implements OnDestroy {
   protected readonly transloco = inject(TranslocoService);
   private readonly channelOpener = inject(ChannelOpener);
   private readonly contentService = inject(ContentService);
-  private readonly marloUserService = inject(MarloUserService);
   private readonly messengers = inject(MessengersService);
   private readonly phoneContactsService = inject(PhoneContactsService);
   private readonly platform = inject(PlatformService);
@@ -124,7 +123,7 @@ export abstract class ShareChannelsBase implements OnDestroy {
   }
 
   availableForAubrelAndMarlo(): boolean {
-    return this.marloUserService.availableForAubrelAndMarlo(this.marloUser());
+    return availableForAubrelAndMarlo(this.marloUser());
   }
 
   close(result?: ShareResult): void {

@@ -48,7 +48,7 @@ export abstract class ExternalSignIn extends MarloBaseService {
   private readonly backOfficeStandIn = inject(BACK_OFFICE_STAND_IN);
   private readonly authBaseUrl = inject(AUTH_BASE_URL);
   private readonly authClientId = inject(AUTH_CLIENT_ID);
-  protected readonly authReturnUrl = inject(AUTH_RETURN_URL);
+  private readonly authReturnUrl = inject(AUTH_RETURN_URL);
   private readonly browserAuthReturnUrl = inject(BROWSER_AUTH_RETURN_URL);
   private readonly authProvider = inject(AUTH_PROVIDER) as AuthenticationProvider;
 

@@ -1,33 +1,16 @@
 import { HttpContext, HttpResponse } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { Observable, catchError, defer, map, of, tap } from 'rxjs';
-import { MarloCountry } from '../../classes/marlo-country';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import { SocialAccount } from '../../classes/contacts/social-account';
-import {
-  AUTH_STATE_KEY,
-  AuthenticationProvider,
-  LoginErrorCode,
-  RETURN_URL_KEY,
-  TOKEN_KEY,
-} from '../../constants/authentication';
+import { AuthenticationProvider, LoginErrorCode, TOKEN_KEY } from '../../constants/authentication';
 import { MLMAuthorizationType } from '../../constants/firms/mlm';
-import { MobileMenu, MobileNavCompanies } from '../../constants/mobile-menus';
-import { MoreLink, MoreLinksCompanies } from '../../constants/more-links';
-import { ExternalSignIn, TokenAnswer } from './external-sign-in';
-import { TokenOwnerService } from './token-owner.service';
+import { TokenAnswer } from './external-sign-in';
 import { askAgainUnlessRefused } from '../rest/ask-again';
 import { OTHER_TOKEN, longCall } from '../rest/request-context';
-import { nameSameUser, timeUntilExpiry } from '../../utils/jwt';
-import * as menus from '../navigation/mobile-menu-rules';
 import { withLatestTags } from './recent-tags';
-
-/** A token with less life left than this is renewed with the next request. */
-export const TOKEN_REFRESH_TIME = 24 * 60 * 60 * 1000;
-
-/** The least time between two tries to renew a token. */
-const RENEWAL_PAUSE_MS = 60_000;
+import { TokenSession } from './token-session';
 
 /** How often a sign-in asks again for its user: the form cannot be used meanwhile. */
 const SIGN_IN_RETRIES = 2;
@@ -38,12 +21,7 @@ interface UserAnswer extends TokenAnswer {
 
 /** The session of the signed-in user, and their record in the back end. */
 @Injectable({ providedIn: 'root' })
-export class MarloUserService extends ExternalSignIn {
-  private readonly tokenOwner = inject(TokenOwnerService);
-  private isRefreshingToken = false;
-  private nextRenewalAt = 0;
-  private renewedToken?: string;
-
+export class MarloUserService extends TokenSession {
   readonly endPoints = {
     deleteUser: '/api/v1/{user_pk}/delete-account',
     cancelUserDeletion: '/api/v1/{user_pk}/delete-account/cancel',
@@ -142,15 +120,6 @@ export class MarloUserService extends ExternalSignIn {
     return defer(() => this.getUser()).pipe(askAgainUnlessRefused());
   }
 
-  /** Takes the token of a link for the user who is signed in already, which needs no network. */
-  takeOwnLink(jwt: string): boolean {
-    const isOwn = timeUntilExpiry(jwt) > 0 && nameSameUser(jwt, this.getToken() ?? '');
-    if (isOwn) {
-      localStorage.setItem(TOKEN_KEY, jwt);
-    }
-    return isOwn;
-  }
-
   /** The session stays as it is until the back end has said whose the link's token is. Fails only by its refusal. */
   signInByLink(jwt: string): Observable<MarloUser | null> {
     return this.fetchUser(new HttpContext().set(OTHER_TOKEN, jwt)).pipe(
@@ -163,11 +132,6 @@ export class MarloUserService extends ExternalSignIn {
         }
       }),
     );
-  }
-
-  private isStillSession(token: string): boolean {
-    const present = this.getToken();
-    return !!present && (present === this.renewedToken || nameSameUser(token, present));
   }
 
   private fetchUser(context?: HttpContext): Observable<MarloUser | null> {
@@ -271,60 +235,6 @@ export class MarloUserService extends ExternalSignIn {
       .pipe(catchError(this.handleError));
   }
 
-  // The session's token
-
-  /** Begins a session; whose it is shows when its user has been fetched. */
-  saveToken(token: string): void {
-    if (token) {
-      this.tokenOwner.forget();
-      this.nextRenewalAt = 0;
-      localStorage.setItem(TOKEN_KEY, token);
-    }
-  }
-
-  getToken(): string | null {
-    return localStorage.getItem(TOKEN_KEY);
-  }
-
-  tokenExpired(): boolean {
-    return timeUntilExpiry(this.getToken() ?? '') <= 0;
-  }
-
-  refreshToken(): Observable<string> {
-    const sent = this.getToken();
-    return this.http.post<TokenAnswer>(this.url(this.endPoints.tokenRefresh), { token: sent }).pipe(
-      map(({ token }) => {
-        // the user may have signed out, or in as somebody else, since
-        if (token && this.getToken() === sent) {
-          localStorage.setItem(TOKEN_KEY, token);
-          this.renewedToken = token;
-          // a short-lived token is about to expire from its first moment
-          this.nextRenewalAt = Date.now() + Math.min(timeUntilExpiry(token) / 2, TOKEN_REFRESH_TIME);
-        }
-        return token ?? '';
-      }),
-    );
-  }
-
-  /** Renews a token that is about to expire, in the background; the old one serves if that fails. */
-  checkTokenAndRefresh(): void {
-    const token = this.getToken();
-    const mustWait = this.isRefreshingToken || Date.now() < this.nextRenewalAt;
-    if (!token || mustWait || timeUntilExpiry(token) >= TOKEN_REFRESH_TIME) {
-      return;
-    }
-    this.isRefreshingToken = true;
-    this.nextRenewalAt = Date.now() + RENEWAL_PAUSE_MS;
-    const done = () => (this.isRefreshingToken = false);
-    this.refreshToken().subscribe({ error: done, complete: done });
-  }
-
-  /** Ends the session on this phone; whoever calls it leaves or clears the store. */
-  logout(): void {
-    [TOKEN_KEY, AUTH_STATE_KEY, RETURN_URL_KEY].forEach(key => localStorage.removeItem(key));
-    this.tokenOwner.forget();
-  }
-
   // Onboarding and tags
 
   isOnboardingDone(user: MarloUser | null | undefined): boolean {
@@ -349,55 +259,5 @@ export class MarloUserService extends ExternalSignIn {
 
   addTag(user: MarloUser, tag: string): MarloUser {
     return new MarloUser({ ...user, recent_tags: [...user.recent_tags, tag] });
-  }
-
-  // Menus and links of the user's firm
-
-  getMobileMenu(user: MarloUser): MobileNavCompanies {
-    return menus.getMobileMenu(user);
-  }
-
-  getMobileMainMenu(user: MarloUser): MobileMenu {
-    return menus.getMobileMainMenu(user);
-  }
-
-  shouldHideMainMenuItem(key: string, user: MarloUser, menu: MobileNavCompanies): boolean {
-    return menus.shouldHideMainMenuItem(key, user, menu);
-  }
-
-  getMobileMoreMenu(user: MarloUser): MobileMenu {
-    return menus.getMobileMoreMenu(user);
-  }
-
-  shouldHideMoreMenuItem(key: string, user: MarloUser, menu: MobileNavCompanies): boolean {
-    return menus.shouldHideMoreMenuItem(key, user, menu);
-  }
-
-  getLinks(user: MarloUser): MoreLinksCompanies | null {
-    return menus.getLinks(user);
-  }
-
-  getMoreLinks(user: MarloUser, country?: MarloCountry | null): MoreLink[] {
-    return menus.getMoreLinks(user, country);
-  }
-
-  getPartnerSiteLink(user: MarloUser) {
-    return menus.getPartnerSiteLink(user);
-  }
-
-  getPartnerSubdomain(user: MarloUser): string {
-    return menus.getPartnerSubdomain(user, this.authReturnUrl);
-  }
-
-  getCountryBaseLink(user: MarloUser | null | undefined): string {
-    return menus.getCountryBaseLink(user);
-  }
-
-  getEditAddressLink(user: MarloUser): string {
-    return menus.getEditAddressLink(user, this.authReturnUrl);
-  }
-
-  availableForAubrelAndMarlo(user: MarloUser | null | undefined): boolean {
-    return menus.availableForAubrelAndMarlo(user);
   }
 }

@@ -9,7 +9,7 @@ import { ORVITTA } from '../../constants/firms/demo-mlms';
 import { MLM } from '../../constants/firms/mlm';
 import { MobileMenu } from '../../constants/mobile-menus';
 import { MoreLink } from '../../constants/more-links';
-import { MarloUserService } from '../../services/session/marlo-user.service';
+import { getMobileMainMenu, getMobileMoreMenu, getMoreLinks } from '../../services/navigation/mobile-menu-rules';
 import { getMarloUser } from '../selectors/user.selectors';
 import { CountryQuery } from './countries.query';
 
@@ -17,7 +17,6 @@ import { CountryQuery } from './countries.query';
 @Injectable({ providedIn: 'root' })
 export class MarloUserQuery {
   private readonly store = inject(Store);
-  private readonly marloUserService = inject(MarloUserService);
   private readonly countryQuery = inject(CountryQuery);
 
   readonly getMarloUser$: Observable<MarloUser | null> = this.store.select(getMarloUser);
@@ -52,19 +51,17 @@ export class MarloUserQuery {
   }
 
   getMarloUserMobileMainMenu(): Observable<MobileMenu> {
-    return this.signedInUser$.pipe(map(user => this.marloUserService.getMobileMainMenu(user)));
+    return this.signedInUser$.pipe(map(user => getMobileMainMenu(user)));
   }
 
   getMarloUserMobileMoreMenu(): Observable<MobileMenu> {
-    return this.signedInUser$.pipe(map(user => this.marloUserService.getMobileMoreMenu(user)));
+    return this.signedInUser$.pipe(map(user => getMobileMoreMenu(user)));
   }
 
   getMarloUserMoreLinks(): Observable<MoreLink[]> {
     return this.signedInUser$.pipe(
       switchMap(user =>
-        this.countryQuery
-          .getCountryByName(user.country)
-          .pipe(map(country => this.marloUserService.getMoreLinks(user, country))),
+        this.countryQuery.getCountryByName(user.country).pipe(map(country => getMoreLinks(user, country))),
       ),
     );
   }
