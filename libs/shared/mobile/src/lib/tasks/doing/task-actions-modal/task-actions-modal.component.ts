@@ -6,40 +6,24 @@ import {
   computed,
   inject,
   input,
-  signal,
   viewChild,
   viewChildren,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { TranslocoService } from '@jsverse/transloco';
-import { Store } from '@ngrx/store';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { Content } from '@marlo/core/classes/content/content';
-import { Task } from '@marlo/core/classes/tasks/task';
 import { mayUseSamples } from '@marlo/core/components/contacts/samples/may-use-samples';
-import { canReschedule, completionStep } from '@marlo/core/components/tasks/completion-step';
-import { newestRecord } from '@marlo/core/components/tasks/newest-record';
+import { canReschedule } from '@marlo/core/components/tasks/completion-step';
 import { TaskOrders } from '@marlo/core/components/tasks/task-orders';
 import { TaskPerformance } from '@marlo/core/components/tasks/task-performance';
 import { TaskSuggestions } from '@marlo/core/components/tasks/task-suggestions';
-import {
-  ContactType,
-  NonCategorizableContactTypes,
-  SAMPLES_SENT_TAG,
-} from '@marlo/core/constants/contacts/contact-types';
+import { SAMPLES_SENT_TAG } from '@marlo/core/constants/contacts/contact-types';
 import { FeatureFlagType } from '@marlo/core/constants/feature-flag-types';
 import { DoNotContactExceptions } from '@marlo/core/constants/firms/do-not-contact-exceptions';
-import { TaskType } from '@marlo/core/constants/task-types';
 import { FeatureFlagDirective } from '@marlo/core/directives/feature-flag.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { TasksService } from '@marlo/core/services/tasks/tasks.service';
-import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
-import { FillFunnelQuery } from '@marlo/core/store/queries/fill-funnel.query';
 import { MarloUserQuery } from '@marlo/core/store/queries/marlo-user.query';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
-import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
-import { selectEntitiesTask } from '@marlo/core/store/selectors/tasks.selectors';
-import { getMarloUser } from '@marlo/core/store/selectors/user.selectors';
 import { prefersReducedMotion } from '@marlo/core/utils/display-settings';
 import { MarloDisclaimerComponent } from '@marlo/ui-kit/marlo-disclaimer/marlo-disclaimer.component';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
@@ -48,23 +32,19 @@ import { ModalColourTheme } from '../../../common/modal-layout/modal-colour-them
 import { modalEnterAnimation } from '../../../common/modal-layout/modal-enter-animation';
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
 import { PrimaryButtonComponent } from '../../../common/primary-button/primary-button.component';
-import { ContactListItemBaseComponent } from '../../../contacts/list/contact-list-item/contact-list-item.base';
 import { openContactProfile } from '../../../contacts/profile/contact-profile/open-contact-profile';
 import { openEditContact } from '../../../contacts/editing/edit-contact/open-edit-contact';
 import { LastCommunicatedButtonComponent } from '../../../contacts/profile/last-communicated-button/last-communicated-button.component';
 import { openShareContent, openShareContentDirect } from '../../../content/sharing/open-sharing';
 import { SuggestedContentItemComponent } from '../../../content/sharing/suggested-content-item/suggested-content-item.component';
-import { DOUBLE_TAP_MS } from '../../../services/double-tap';
 import { OwnModal } from '../../../services/own-modal';
 import { LazyPerformanceComponent } from '../../../team/performance/lazy-performance.component';
 import { TaskOrdersCardComponent } from '../task-orders-card/task-orders-card.component';
 import { TaskProfileCardComponent } from '../task-profile-card/task-profile-card.component';
 import { Box, enterBackgroundTransition, enterTransition, fadeIn } from './enter-transition';
+import { TaskActionsBase } from './task-actions.base';
 
-/**
- * What can be done with one task. It waits for no answer of the server: the store shows each change at once, and
- * takes it back with a notice if it is refused.
- */
+/** What can be done with one task, and with its contact. */
 @Component({
   selector: 'task-actions-modal',
   imports: [
@@ -86,38 +66,18 @@ import { Box, enterBackgroundTransition, enterTransition, fadeIn } from './enter
   styleUrl: './task-actions-modal.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class TaskActionsModalComponent extends ContactListItemBaseComponent {
-  private readonly contactsFacade = inject(ContactsFacade);
-  private readonly fillFunnelQuery = inject(FillFunnelQuery);
-  private readonly ownModal = inject(OwnModal);
-  private readonly store = inject(Store);
+export class TaskActionsModalComponent extends TaskActionsBase {
   private readonly tasksQuery = inject(TasksQuery);
-  private readonly tasksService = inject(TasksService);
-  private readonly transloco = inject(TranslocoService);
 
   private readonly background = viewChild.required<ElementRef<HTMLElement>>('background');
   private readonly card = viewChild.required('card', { read: ElementRef<HTMLElement> });
   private readonly profileCard = viewChild.required(TaskProfileCardComponent);
   private readonly latecomers = viewChildren('latecomer', { read: ElementRef<HTMLElement> });
 
-  readonly task = input.required<Task>();
   /** The row that was tapped; it grows into this modal. */
   readonly first = input<Box>();
   readonly noTransition = input(false);
 
-  private readonly contacts = this.store.selectSignal(selectEntitiesContact);
-  private readonly currentTask = newestRecord(selectEntitiesTask, this.task);
-  /** The task as it was when the modal began to close: its buttons don't change on the way out. */
-  protected readonly leftTask = signal<Task | undefined>(undefined);
-  protected readonly shownTask = computed(() => this.leftTask() ?? this.currentTask());
-  protected override readonly currentContact = computed(
-    () => this.contacts()[this.currentTask().contact_id ?? ''] ?? this.contact(),
-  );
-  /** "Complete" takes the place of "undo", and the second tap of a double tap must not reach it. */
-  private wasJustUndone = false;
-
-  protected readonly marloUser = this.store.selectSignal(getMarloUser);
-  protected readonly mlm = computed(() => this.marloUser()?.getPartnerMLM());
   protected readonly disclaimerLink = toSignal(inject(MarloUserQuery).getProspectingDisclaimerLink());
   protected readonly modalTheme = ModalColourTheme.Task;
 
@@ -140,24 +100,6 @@ export class TaskActionsModalComponent extends ContactListItemBaseComponent {
   constructor() {
     super();
     afterNextRender(() => this.enter());
-  }
-
-  toggleTaskComplete(): void {
-    if (this.leftTask() || this.wasJustUndone) {
-      return;
-    }
-    const task = this.currentTask();
-    if (task.completed) {
-      this.wasJustUndone = true;
-      setTimeout(() => (this.wasJustUndone = false), DOUBLE_TAP_MS);
-      this.updateTask(this.tasksService.unCompleteTask(task));
-    } else {
-      const completed = this.tasksService.completeTask(task);
-      this.leftTask.set(task);
-      this.updateTask(completed);
-      // where no step follows, or it can't be loaded, nothing takes this modal's place
-      void this.openCompleteModal(completed).then(() => this.close());
-    }
   }
 
   showSnoozeScheduler(): void {
@@ -220,44 +162,6 @@ export class TaskActionsModalComponent extends ContactListItemBaseComponent {
     );
   }
 
-  async presentRemoveConfirm(): Promise<void> {
-    const name = this.contactService.displayFullName(this.currentContact());
-    const isSure = await this.modalService.confirm({
-      modalText: name
-        ? this.transloco.translate('are_you_sure_you_want_to_remove_the_task_for_contact_name', { name })
-        : this.transloco.translate('bulk-remove-tasks.prompt', { numTasks: 1 }),
-      confirmationText: this.transloco.translate('remove_task'),
-      danger: true,
-    });
-    if (isSure) {
-      this.deleteTask();
-    }
-  }
-
-  deleteTask(): void {
-    const task = this.currentTask();
-    const skipping = this.tasksFacade.updateTask(this.tasksService.skipTask(task));
-    this.modalService.dismissUntilMilestone();
-    if (task.task_type === TaskType.Reachout) {
-      void this.presentSkipReachoutActionSheet();
-      this.fillFunnelQuery.fillFunnelWithReachoutsForUserIfSet();
-      // a reach-out that comes back makes the day one too full
-      void skipping.then(({ ok }) => ok || this.fillFunnelQuery.fillFunnelWithReachoutsForUserIfSet());
-    }
-  }
-
-  removeCompleted(): void {
-    if (!this.leftTask()) {
-      this.leftTask.set(this.currentTask());
-      this.updateTask(this.tasksService.removeCompleteTask(this.currentTask()));
-      this.close();
-    }
-  }
-
-  close(): void {
-    this.ownModal.dismiss();
-  }
-
   private shareDirectly(content: Content | undefined): void {
     if (content) {
       const look = { cssClass: 'share-solution-tool-modal', enterAnimation: modalEnterAnimation, showBackdrop: false };
@@ -269,65 +173,6 @@ export class TaskActionsModalComponent extends ContactListItemBaseComponent {
     if (contactID) {
       const inputs = { contactID, headerCoords: this.profileCard().headerCoords() };
       void openContactProfile(this.modalService, inputs, { isMilestone: true, contactId: contactID });
-    }
-  }
-
-  private updateTask(task: Task): void {
-    void this.tasksFacade.updateTask(task);
-  }
-
-  private async openCompleteModal(task: Task): Promise<unknown> {
-    const contact = this.currentContact();
-    if (!contact) {
-      return;
-    }
-    const close = () => this.close();
-    const next = completionStep(task, !!this.mlm()?.integration);
-    switch (next.step) {
-      case 'prospect-status':
-        return this.goToCompleteTask(task, contact, close);
-      case 'schedule':
-        return this.goToFollowupScheduler(task, contact, next.taskType, next.campaignId, close);
-      case 'note-and-tags':
-        return this.goToAddNoteTags(task, contact, close);
-      case 'next-order':
-        return this.goToCompleteCustomerCareTask(task, contact, close);
-      case 'none':
-        return;
-    }
-  }
-
-  /** Asks who the contact is, if not somebody to reach out to. The answer comes after this modal has closed. */
-  private async presentSkipReachoutActionSheet(): Promise<void> {
-    const contact = this.currentContact();
-    if (!contact || NonCategorizableContactTypes.includes(contact.contact_type!)) {
-      return;
-    }
-    const contact_type = await this.modalService.open(
-      () =>
-        import('../skip-reachout-action-sheet/skip-reachout-action-sheet.component').then(
-          m => m.SkipReachoutActionSheetComponent,
-        ),
-      { contact },
-      { cssClass: 'mini-pad-modal', contactId: contact.id },
-    );
-    if (contact_type === ContactType.Prospect) {
-      await this.labelProspect();
-    } else if (contact_type === ContactType.Customer || contact_type === ContactType.Downline) {
-      this.presentMergeContactModal(contact, contact_type);
-    } else if (contact_type) {
-      const changed = new Contact({ ...this.currentContact(), contact_type });
-      void this.contactsFacade.updateContact(changed);
-      this.updateTaskWithContactType(changed);
-    }
-  }
-
-  /** The task tells why it was removed. */
-  private updateTaskWithContactType({ contact_type }: Contact): void {
-    const task = this.currentTask();
-    if (task.skipped) {
-      const notes = `${task.notes ?? ''} ${this.transloco.translate('skipped')}: ${contact_type}`;
-      this.updateTask(new Task({ ...task, notes }));
     }
   }
 
