@@ -1,30 +1,18 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { CustomerForm } from '@marlo/core/components/assign-to-orders/customer-form';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { NameFieldsComponent } from '../../common/name-fields/name-fields.component';
 import { TextFieldComponent } from '../../common/text-field/text-field.component';
 
 /** The fields of an order's customer. */
 @Component({
   selector: 'customer-fields',
-  imports: [TextFieldComponent, TranslationRootModule],
+  imports: [NameFieldsComponent, TextFieldComponent, TranslationRootModule],
   template: `
     @let fields = form().controls;
     <p class="screen__lead">{{ 'stock.customer_needs' | transloco }}</p>
     <div class="section">
-      <div class="field-row">
-        <text-field
-          isRequired
-          [control]="fields.first_name"
-          [label]="'first_name' | transloco"
-          [messages]="{ required: 'first_name_is_required' }"
-        />
-        <text-field
-          isRequired
-          [control]="fields.last_name"
-          [label]="'last_name' | transloco"
-          [messages]="{ required: 'last_name_is_required' }"
-        />
-      </div>
+      <name-fields [first]="fields.first_name" [last]="fields.last_name" />
       <text-field
         isRequired
         kind="email"

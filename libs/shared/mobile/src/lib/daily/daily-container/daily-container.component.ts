@@ -10,6 +10,7 @@ import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { PrimaryButtonComponent } from '../../common/primary-button/primary-button.component';
 import { openContactsModal } from '../../contacts/list/contacts-modal/open-contacts-modal';
+import { openListMenu } from '../../contacts/profile/actions-modal/open-list-menu';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { CompletedStateComponent } from '../../tasks/completed/completed-state/completed-state.component';
 import { openHelpModal } from '../../settings/help-modal/open-help-modal';
@@ -111,8 +112,8 @@ export class DailyContainerComponent extends DailyBaseComponent {
   }
 
   openActionsModal(): void {
-    void this.modalService.open(
-      () => import('../../contacts/profile/actions-modal/actions-modal.component').then(m => m.ActionsModalComponent),
+    void openListMenu(
+      this.modalService,
       { hideAddTask: true },
       { cssClass: 'transparent-modal', showBackdrop: false, backdropDismiss: false },
     );

@@ -2,28 +2,22 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ActionSheetModule } from '../../common/action-sheet/action-sheet.module';
+import { AddPersonButtonsComponent } from '../../contacts/adding/add-person-buttons/add-person-buttons.component';
 import { OwnModal } from '../../services/own-modal';
 import { AddPersonSheet } from './add-person-sheet';
 
 /** The ways to add a prospect. */
 @Component({
   selector: 'add-prospect-actions-modal',
-  imports: [ActionSheetModule, TranslationRootModule],
+  imports: [ActionSheetModule, AddPersonButtonsComponent, TranslationRootModule],
   providers: [OwnModal],
   template: `
     <action-sheet (cancel)="close()">
       <action-sheet-block [text]="'add' | transloco">
-        <action-sheet-button
-          icon="icon-mobile-contact"
+        <add-person-buttons
           [text]="'prospect' | transloco"
-          [subtext]="'from_your_phone' | transloco"
-          (click)="goToAddProspectPhone()"
-        />
-        <action-sheet-button
-          icon="icon-mobile-manual"
-          [text]="'prospect' | transloco"
-          [subtext]="'manually' | transloco"
-          (click)="presentAddProspectModal()"
+          (fromPhone)="goToAddProspectPhone()"
+          (manually)="presentAddProspectModal()"
         />
       </action-sheet-block>
     </action-sheet>

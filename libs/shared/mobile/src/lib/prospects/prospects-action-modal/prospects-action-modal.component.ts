@@ -5,6 +5,7 @@ import { FeatureFlagDirective } from '@marlo/core/directives/feature-flag.direct
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 import { ActionSheetModule } from '../../common/action-sheet/action-sheet.module';
+import { AddPersonButtonsComponent } from '../../contacts/adding/add-person-buttons/add-person-buttons.component';
 import { openEmailImport, openPhoneImport } from '../../contacts/adding/open-import';
 import { OwnModal } from '../../services/own-modal';
 import { AddPersonSheet } from '../add-prospect-actions-modal/add-person-sheet';
@@ -12,7 +13,13 @@ import { AddPersonSheet } from '../add-prospect-actions-modal/add-person-sheet';
 /** The menu of the prospects screen. */
 @Component({
   selector: 'prospects-action-modal',
-  imports: [ActionSheetModule, FeatureFlagDirective, TrackEventDirective, TranslationRootModule],
+  imports: [
+    ActionSheetModule,
+    AddPersonButtonsComponent,
+    FeatureFlagDirective,
+    TrackEventDirective,
+    TranslationRootModule,
+  ],
   providers: [OwnModal],
   templateUrl: './prospects-action-modal.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -26,6 +26,7 @@ import { NoFilterResultsComponent } from '../../common/no-filter-results/no-filt
 import { SearchResultItemComponent } from '../../common/search-result-item/search-result-item.component';
 import { SelectableListComponent } from '../../common/selectable-list/selectable-list.component';
 import { NoResultsContactComponent } from '../../contacts/list/no-results-contact/no-results-contact.component';
+import { openListMenu } from '../../contacts/profile/actions-modal/open-list-menu';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { CompletedSwitchComponent } from '../../tasks/completed/completed-switch/completed-switch.component';
 import { TaskListScrollComponent } from '../../tasks/list/task-list-scroll/task-list-scroll.component';
@@ -123,11 +124,7 @@ export class ProspectsComponent extends ProspectsBaseComponent {
   }
 
   openTaskActionsModal(hideAddTask: boolean): void {
-    void this.modalService.open(
-      () => import('../../contacts/profile/actions-modal/actions-modal.component').then(m => m.ActionsModalComponent),
-      { hideAddTask },
-      { ...SHEET, isMilestone: true },
-    );
+    void openListMenu(this.modalService, { hideAddTask }, { isMilestone: true });
   }
 
   openBulkActionsSheet(): void {

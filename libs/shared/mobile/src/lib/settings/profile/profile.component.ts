@@ -5,7 +5,7 @@ import { ProfileBaseComponent } from '@marlo/core/components/settings/profile.ba
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { CountryNamePipe } from '@marlo/core/pipes/country-name.pipe';
 import { defineIonSelect } from '../../common/ion-select';
-import { TextFieldComponent } from '../../common/text-field/text-field.component';
+import { NameFieldsComponent } from '../../common/name-fields/name-fields.component';
 import { ToastService } from '../../common/toast/toast.service';
 import { CheckRowComponent } from '../check-row/check-row.component';
 import { ProfileFactsComponent } from '../profile-facts/profile-facts.component';
@@ -13,11 +13,11 @@ import { ProfileFactsComponent } from '../profile-facts/profile-facts.component'
 @Component({
   selector: 'profile',
   imports: [
-    CountryNamePipe,
     CheckRowComponent,
+    CountryNamePipe,
+    NameFieldsComponent,
     ProfileFactsComponent,
     ReactiveFormsModule,
-    TextFieldComponent,
     TranslationRootModule,
   ],
   schemas: [CUSTOM_ELEMENTS_SCHEMA],

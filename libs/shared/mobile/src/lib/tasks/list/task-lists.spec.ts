@@ -75,12 +75,10 @@ describe('a task row', () => {
 
   it('follows the task that it is given, whose order date comes first', () => {
     const { set, texts, all } = render(TaskComponent, { task: task('Ann') });
-    expect(texts('.list-row__title, .component__date, .component__communication')).toEqual(['Ann', 'Mar 4, 2020']);
+    expect(texts('.list-row__title, .component__date, task-marks')).toEqual(['Ann', 'Mar 4, 2020']);
     set({ task: task('<b>', { partner_order_date: '2020-05-06T12:00', last_content_shared_id: 'share' }) });
     expect(texts('.list-row__title, .component__date')).toEqual(['<b>', 'May 6, 2020']);
-    expect(all('.component__communication > *').map(mark => mark.getAttribute('aria-label'))).toEqual([
-      'Content shared',
-    ]);
+    expect(all('task-marks > *').map(mark => mark.getAttribute('aria-label'))).toEqual(['Content shared']);
   });
 });
 

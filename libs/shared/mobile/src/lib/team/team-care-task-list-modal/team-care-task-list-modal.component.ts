@@ -18,6 +18,7 @@ import { NoFilterResultsComponent } from '../../common/no-filter-results/no-filt
 import { SearchResultItemComponent } from '../../common/search-result-item/search-result-item.component';
 import { ToastService } from '../../common/toast/toast.service';
 import { NoResultsContactComponent } from '../../contacts/list/no-results-contact/no-results-contact.component';
+import { openListMenu } from '../../contacts/profile/actions-modal/open-list-menu';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
 import { TaskListScrollComponent } from '../../tasks/list/task-list-scroll/task-list-scroll.component';
@@ -74,10 +75,6 @@ export class TeamCareTaskListModalComponent extends TeamCareTaskListBaseComponen
   }
 
   openTaskActionsModal(hideAddTask = false): void {
-    void this.modalService.open(
-      () => import('../../contacts/profile/actions-modal/actions-modal.component').then(m => m.ActionsModalComponent),
-      { hideAddTask },
-      { cssClass: 'mini-pad-modal' },
-    );
+    void openListMenu(this.modalService, { hideAddTask });
   }
 }

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TranslocoDatePipe } from '@jsverse/transloco-locale';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
-import { TaskCommunicationLabelMobileComponent } from '../../tasks/list/task-communication-label-mobile/task-communication-label-mobile.component';
+import { TaskMarksComponent } from '../../tasks/list/task-marks/task-marks.component';
 import { TaskComponent } from '../../tasks/list/task/task.component';
 import { MiniPerformanceGraphComponent } from '../mini-performance-graph/mini-performance-graph.component';
 
@@ -12,7 +12,7 @@ import { MiniPerformanceGraphComponent } from '../mini-performance-graph/mini-pe
   imports: [
     AvatarComponent,
     MiniPerformanceGraphComponent,
-    TaskCommunicationLabelMobileComponent,
+    TaskMarksComponent,
     TranslationRootModule,
     TranslocoDatePipe,
   ],

@@ -11,6 +11,7 @@ import { NoFilterResultsComponent } from '../../common/no-filter-results/no-filt
 import { SearchResultItemComponent } from '../../common/search-result-item/search-result-item.component';
 import { ContactMethodTogglesComponent } from '../../contacts/editing/contact-method-toggles/contact-method-toggles.component';
 import { ContactsSearchAutocompleteComponent } from '../../contacts/list/contacts-search-autocomplete/contacts-search-autocomplete.component';
+import { openListMenu } from '../../contacts/profile/actions-modal/open-list-menu';
 import { ContentSenderComponent } from '../../content/sharing/content-sender/content-sender.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { TaskListScrollComponent } from '../../tasks/list/task-list-scroll/task-list-scroll.component';
@@ -75,11 +76,11 @@ export class TeamMembersModalComponent extends TeamMembersBaseComponent {
   }
 
   async openActionsModal(hideAddTask = false): Promise<void> {
-    const sort = await this.modalService.open(
-      () => import('../../contacts/profile/actions-modal/actions-modal.component').then(m => m.ActionsModalComponent),
-      { hideAddTask, sortOptions: this.sortOptions(), activeSort: this.activeSort() },
-      { cssClass: 'mini-pad-modal', answersEarly: true },
-    );
+    const sort = await openListMenu(this.modalService, {
+      hideAddTask,
+      sortOptions: this.sortOptions(),
+      activeSort: this.activeSort(),
+    });
     if (sort) {
       this.handleActiveSortChange(sort);
     }

@@ -3,26 +3,20 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { ActionSheetModule } from '../../../common/action-sheet/action-sheet.module';
 import { OwnModal } from '../../../services/own-modal';
 import { AddPersonSheet } from '../../../prospects/add-prospect-actions-modal/add-person-sheet';
+import { AddPersonButtonsComponent } from '../add-person-buttons/add-person-buttons.component';
 
 /** The ways to add a customer. */
 @Component({
   selector: 'add-customer-actions-modal',
-  imports: [ActionSheetModule, TranslationRootModule],
+  imports: [ActionSheetModule, AddPersonButtonsComponent, TranslationRootModule],
   providers: [OwnModal],
   template: `
     <action-sheet (cancel)="close()">
       <action-sheet-block [text]="'add' | transloco">
-        <action-sheet-button
-          icon="icon-mobile-contact"
+        <add-person-buttons
           [text]="'customer' | transloco"
-          [subtext]="'from_your_phone' | transloco"
-          (click)="goToAddProspectPhone()"
-        />
-        <action-sheet-button
-          icon="icon-mobile-manual"
-          [text]="'customer' | transloco"
-          [subtext]="'manually' | transloco"
-          (click)="presentAddCustomerModal()"
+          (fromPhone)="goToAddProspectPhone()"
+          (manually)="presentAddCustomerModal()"
         />
       </action-sheet-block>
     </action-sheet>

@@ -21,6 +21,7 @@ import { SearchResultItemComponent } from '../../../common/search-result-item/se
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { openContactProfile } from '../../profile/contact-profile/open-contact-profile';
 import { ContactsSearchAutocompleteComponent } from '../../list/contacts-search-autocomplete/contacts-search-autocomplete.component';
+import { openListMenu } from '../../profile/actions-modal/open-list-menu';
 import { openContactInvite } from '../marlo-contact-invite-modal/open-contact-invite';
 
 /** A row of cards grows with the phone's text size. */
@@ -76,11 +77,11 @@ export class InviteContactsModalComponent {
   }
 
   async openActionsModal(hideAddTask = false): Promise<void> {
-    const sort = await this.modalService.open(
-      () => import('../../profile/actions-modal/actions-modal.component').then(m => m.ActionsModalComponent),
-      { hideAddTask, sortOptions: this.sortOptions, activeSort: this.activeSort() },
-      { cssClass: 'mini-pad-modal', answersEarly: true },
-    );
+    const sort = await openListMenu(this.modalService, {
+      hideAddTask,
+      sortOptions: this.sortOptions,
+      activeSort: this.activeSort(),
+    });
     if (sort) {
       this.handleActiveSortChange(sort);
     }

@@ -24,6 +24,7 @@ import { ContentSenderComponent } from '../../../content/sharing/content-sender/
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { TaskListScrollComponent } from '../../../tasks/list/task-list-scroll/task-list-scroll.component';
 import { ContactMethodTogglesComponent } from '../../editing/contact-method-toggles/contact-method-toggles.component';
+import { openListMenu } from '../../profile/actions-modal/open-list-menu';
 import { openContactProfile } from '../../profile/contact-profile/open-contact-profile';
 import { ContactsSearchAutocompleteComponent } from '../contacts-search-autocomplete/contacts-search-autocomplete.component';
 
@@ -120,11 +121,11 @@ export class ContactsModalComponent extends ContactsModalBaseComponent {
   }
 
   async openActionsModal(hideAddTask: boolean): Promise<void> {
-    const sort = await this.modalService.open(
-      () => import('../../profile/actions-modal/actions-modal.component').then(m => m.ActionsModalComponent),
-      { hideAddTask, sortOptions: this.sortOptions(), activeSort: this.activeSort() },
-      { cssClass: 'mini-pad-modal', answersEarly: true },
-    );
+    const sort = await openListMenu(this.modalService, {
+      hideAddTask,
+      sortOptions: this.sortOptions(),
+      activeSort: this.activeSort(),
+    });
     if (sort) {
       this.handleActiveSortChange(sort);
     }

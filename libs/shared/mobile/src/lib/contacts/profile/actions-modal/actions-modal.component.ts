@@ -13,12 +13,13 @@ import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { ActionSheetModule } from '../../../common/action-sheet/action-sheet.module';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { OwnModal } from '../../../services/own-modal';
+import { AddPersonButtonsComponent } from '../../adding/add-person-buttons/add-person-buttons.component';
 import { openEmailImport, openPhoneImport } from '../../adding/open-import';
 
 /** The menu of a list: sorting it, adding and importing people, exporting prospects. It answers with a chosen sort. */
 @Component({
   selector: 'actions-modal',
-  imports: [ActionSheetModule, FeatureFlagDirective, SortDirective, TranslationRootModule],
+  imports: [ActionSheetModule, AddPersonButtonsComponent, FeatureFlagDirective, SortDirective, TranslationRootModule],
   providers: [OwnModal],
   templateUrl: './actions-modal.component.html',
   styles: `

@@ -14,7 +14,7 @@ import { getSelectedTaskIdSet } from '@marlo/core/store/selectors/tasks.selector
 import { AvatarComponent } from '../../../common/avatar/avatar.component';
 import { modalEnterAnimation } from '../../../common/modal-layout/modal-enter-animation';
 import { MarloModalService } from '../../../services/marlo-modal.service';
-import { TaskCommunicationLabelMobileComponent } from '../task-communication-label-mobile/task-communication-label-mobile.component';
+import { TaskMarksComponent } from '../task-marks/task-marks.component';
 
 const HALF_A_YEAR_MS = 182 * 24 * 3600_000;
 const DAY = { month: 'short', day: 'numeric' } as const;
@@ -23,13 +23,7 @@ const DAY_WITH_YEAR = { ...DAY, year: 'numeric' } as const;
 /** One task in a list; a tap opens what can be done with it. */
 @Component({
   selector: 'task',
-  imports: [
-    AvatarComponent,
-    TaskCommunicationLabelMobileComponent,
-    TaskTypeLabelComponent,
-    TranslationRootModule,
-    TranslocoDatePipe,
-  ],
+  imports: [AvatarComponent, TaskMarksComponent, TaskTypeLabelComponent, TranslationRootModule, TranslocoDatePipe],
   templateUrl: './task.component.html',
   styleUrl: './task.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
