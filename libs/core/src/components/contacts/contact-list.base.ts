@@ -31,7 +31,7 @@ export abstract class ContactListBase {
     this.chips().filter(chip => kindOf(chip) === AutoCompleteItemType.CONTACT_METHOD),
   );
   /** Clearing the field leaves its last suggestions, which then follow the popular ones. */
-  protected readonly suggestions = computed(() => [
+  readonly suggestions = computed<readonly AutoCompleteItem[]>(() => [
     ...(this.isTypingInSearch() ? [] : this.popularSearches()),
     ...this.searchResults(),
   ]);

@@ -1,5 +1,6 @@
 import { DestroyRef, Directive, Signal, WritableSignal, computed, inject, linkedSignal, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { AutoCompleteItem } from '../../classes/auto-complete-item';
 import { Task } from '../../classes/tasks/task';
 import { TaskType } from '../../constants/task-types';
 import { TodayService } from '../../services/common/today.service';
@@ -10,6 +11,7 @@ import { UserFacade } from '../../store/facades/user.facade';
 import { earliestFirst } from '../../utils/date-order';
 import { holdUnderFinger } from '../../utils/hold-under-finger';
 import { sameItems } from '../../utils/same-items';
+import { TaskSearchBaseComponent } from '../search/task-search.base';
 
 export interface TabTasks {
   tasks: Task[];
@@ -30,6 +32,14 @@ export abstract class TaskTabsBase<Tab extends string> {
   });
 
   abstract readonly activeTab: WritableSignal<Tab>;
+  /** Absent while there is nothing to search. */
+  abstract readonly search: Signal<TaskSearchBaseComponent | undefined>;
+
+  readonly searchResults = signal<readonly AutoCompleteItem[]>([]);
+  /** Whether the search holds a chip. */
+  readonly hasFilters = computed(() => !!this.search()?.searchPieces().length);
+  readonly isTypingInSearch = computed(() => !!this.search()?.searchPiece());
+  readonly isUserSearching = computed(() => !!this.search()?.hasFocus() || this.isTypingInSearch());
 
   /** Whatever their day or state. */
   readonly allTasks = this.ofOwnTypes(this.tasksForUser);
@@ -60,9 +70,6 @@ export abstract class TaskTabsBase<Tab extends string> {
   constructor() {
     inject(DestroyRef).onDestroy(() => this.tasksFacade.clearSelectedTasks());
   }
-
-  /** Whether the search holds a chip. */
-  abstract hasFilters(): boolean;
 
   /** Tells the frame whether completed tasks are on show. */
   abstract outputInfo(showsCompleted: boolean): void;

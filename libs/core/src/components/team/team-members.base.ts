@@ -45,6 +45,10 @@ export abstract class TeamMembersBaseComponent extends ContactListBase {
     return sort.order === 'desc' ? [...unplaced, ...placed] : [...placed, ...unplaced];
   });
 
+  override readonly suggestions = computed(() =>
+    this.isTypingInSearch() ? this.searchResults() : this.popularSearches(),
+  );
+
   readonly contentSenderActive = signal(false);
   /** The ids of those to whom content is to be sent. */
   readonly selectedContacts = signal<readonly string[]>([]);

@@ -2,18 +2,14 @@ import {
   ChangeDetectionStrategy,
   Component,
   afterNextRender,
-  afterRenderEffect,
-  untracked,
   computed,
   effect,
   inject,
   output,
-  signal,
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { AutoCompleteItem } from '@marlo/core/classes/auto-complete-item';
 import { CustomerCareBaseComponent } from '@marlo/core/components/daily/customer-care.base';
 import { TabType } from '@marlo/core/components/daily/tab-type';
 import { EventNames } from '@marlo/core/constants/event-names';
@@ -24,32 +20,22 @@ import { MarloTabsComponent } from '@marlo/ui-kit/marlo-tabs/marlo-tabs.componen
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
-import { NoFilterResultsComponent } from '../../common/no-filter-results/no-filter-results.component';
-import { SearchResultItemComponent } from '../../common/search-result-item/search-result-item.component';
-import { SelectableListComponent } from '../../common/selectable-list/selectable-list.component';
-import { NoResultsContactComponent } from '../../contacts/list/no-results-contact/no-results-contact.component';
 import { openPhoneImport } from '../../contacts/adding/open-import';
 import { openProspects } from '../../prospects/prospects-modal/open-prospects';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
-import { CompletedSwitchComponent } from '../../tasks/completed/completed-switch/completed-switch.component';
-import { TaskListScrollComponent } from '../../tasks/list/task-list-scroll/task-list-scroll.component';
 import { TaskSearchAutoCompleteComponent } from '../../tasks/list/task-search-autocomplete/task-search-autocomplete.component';
+import { TaskTabsListComponent } from '../../tasks/list/task-tabs-list/task-tabs-list.component';
 
 /** The tasks for existing customers: by day, or as the search finds them. */
 @Component({
   selector: 'customer-care',
   imports: [
-    CompletedSwitchComponent,
     EmptyStateComponent,
     MarloTabComponent,
     MarloTabsComponent,
-    NoFilterResultsComponent,
-    NoResultsContactComponent,
-    SearchResultItemComponent,
-    SelectableListComponent,
-    TaskListScrollComponent,
     TaskSearchAutoCompleteComponent,
+    TaskTabsListComponent,
     TrackEventDirective,
     TranslationRootModule,
   ],
@@ -71,13 +57,8 @@ export class CustomerCareComponent extends CustomerCareBaseComponent {
   /** Whether the search field holds typed text. */
   readonly userIsSearching = output<boolean>();
 
-  private readonly search = viewChild.required(TaskSearchAutoCompleteComponent);
-  private readonly list = viewChild(TaskListScrollComponent);
-
-  readonly hasFilters = computed(() => this.search().searchPieces().length > 0);
-  protected readonly isTyping = computed(() => !!this.search().searchPiece());
-  protected readonly isUserSearching = computed(() => this.search().hasFocus() || this.isTyping());
-  protected readonly searchResults = signal<readonly AutoCompleteItem[]>([]);
+  readonly search = viewChild.required(TaskSearchAutoCompleteComponent);
+  private readonly list = viewChild(TaskTabsListComponent);
 
   protected readonly showsSearch = computed(() => {
     const isInUse = this.hasFilters() || this.isUserSearching();
@@ -97,11 +78,7 @@ export class CustomerCareComponent extends CustomerCareBaseComponent {
     afterNextRender(() => queryParams$.subscribe(params => this.search().searchTaskType(params.get('tasktype'))));
 
     // a sync takes the field away, and must not take the close button with it
-    effect(() => this.userIsSearching.emit(this.isTyping() && this.showsSearch()));
-    afterRenderEffect(() => {
-      this.search().searchPieces();
-      untracked(() => this.list()?.scrollToTop());
-    });
+    effect(() => this.userIsSearching.emit(this.isTypingInSearch() && this.showsSearch()));
   }
 
   outputInfo(showsCompleted: boolean): void {

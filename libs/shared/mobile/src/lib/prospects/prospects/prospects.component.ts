@@ -1,19 +1,7 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  afterRenderEffect,
-  computed,
-  effect,
-  inject,
-  output,
-  signal,
-  untracked,
-  viewChild,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, output, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { filter } from 'rxjs';
-import { AutoCompleteItem } from '@marlo/core/classes/auto-complete-item';
 import { ProspectsTabs } from '@marlo/core/components/prospects/prospects-tabs';
 import { ProspectsBaseComponent } from '@marlo/core/components/prospects/prospects.base';
 import { EventNames } from '@marlo/core/constants/event-names';
@@ -22,15 +10,11 @@ import { DarkModeService } from '@marlo/core/services/common/dark-mode.service';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
-import { NoFilterResultsComponent } from '../../common/no-filter-results/no-filter-results.component';
-import { SearchResultItemComponent } from '../../common/search-result-item/search-result-item.component';
-import { SelectableListComponent } from '../../common/selectable-list/selectable-list.component';
-import { NoResultsContactComponent } from '../../contacts/list/no-results-contact/no-results-contact.component';
 import { openListMenu } from '../../contacts/profile/actions-modal/open-list-menu';
 import { MarloModalService } from '../../services/marlo-modal.service';
-import { CompletedSwitchComponent } from '../../tasks/completed/completed-switch/completed-switch.component';
 import { TaskListScrollComponent } from '../../tasks/list/task-list-scroll/task-list-scroll.component';
 import { TaskSearchAutoCompleteComponent } from '../../tasks/list/task-search-autocomplete/task-search-autocomplete.component';
+import { TaskTabsListComponent } from '../../tasks/list/task-tabs-list/task-tabs-list.component';
 import { FunnelToggleComponent } from '../funnel-toggle/funnel-toggle.component';
 
 const SHEET = { cssClass: 'mini-pad-modal' };
@@ -39,15 +23,11 @@ const SHEET = { cssClass: 'mini-pad-modal' };
 @Component({
   selector: 'prospects',
   imports: [
-    CompletedSwitchComponent,
     EmptyStateComponent,
     FunnelToggleComponent,
-    NoFilterResultsComponent,
-    NoResultsContactComponent,
-    SearchResultItemComponent,
-    SelectableListComponent,
     TaskListScrollComponent,
     TaskSearchAutoCompleteComponent,
+    TaskTabsListComponent,
     TranslationRootModule,
     UiKitMobileModule,
   ],
@@ -72,17 +52,13 @@ export class ProspectsComponent extends ProspectsBaseComponent {
   /** Whether the search field holds typed text. */
   readonly userIsSearching = output<boolean>();
 
-  private readonly search = viewChild(TaskSearchAutoCompleteComponent);
-  private readonly list = viewChild(TaskListScrollComponent);
+  readonly search = viewChild(TaskSearchAutoCompleteComponent);
+  private readonly list = viewChild(TaskTabsListComponent);
 
-  readonly hasFilters = computed(() => !!this.search()?.searchPieces().length);
-  protected readonly isTypingInSearch = computed(() => !!this.search()?.searchPiece());
-  protected readonly isUserSearching = computed(() => !!this.search()?.hasFocus() || this.isTypingInSearch());
   protected readonly showsTabs = computed(() => !this.isUserSearching() && !this.hasFilters());
   protected readonly showsRecommended = computed(
     () => this.showsTabs() && this.activeTab() === ProspectsTabs.RECOMMENDED,
   );
-  protected readonly searchResults = signal<readonly AutoCompleteItem[]>([]);
 
   protected readonly tabs = [
     { type: ProspectsTabs.TODAY, title: 'today' },
@@ -102,10 +78,6 @@ export class ProspectsComponent extends ProspectsBaseComponent {
       .subscribe(() => this.readAddress(this.search()));
 
     effect(() => this.userIsSearching.emit(this.isTypingInSearch()));
-    afterRenderEffect(() => {
-      this.search()?.searchPieces();
-      untracked(() => this.list()?.scrollToTop());
-    });
   }
 
   outputInfo(isTabCompleted: boolean): void {

@@ -8,8 +8,7 @@ import { LoaderComponent } from '../../common/loader/loader.component';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { NoFilterResultsComponent } from '../../common/no-filter-results/no-filter-results.component';
-import { SearchResultItemComponent } from '../../common/search-result-item/search-result-item.component';
-import { ContactMethodTogglesComponent } from '../../contacts/editing/contact-method-toggles/contact-method-toggles.component';
+import { ContactListFrameComponent } from '../../contacts/list/contact-list-frame/contact-list-frame.component';
 import { ContactsSearchAutocompleteComponent } from '../../contacts/list/contacts-search-autocomplete/contacts-search-autocomplete.component';
 import { openListMenu } from '../../contacts/profile/actions-modal/open-list-menu';
 import { ContentSenderComponent } from '../../content/sharing/content-sender/content-sender.component';
@@ -19,20 +18,21 @@ import { TaskListScrollComponent } from '../../tasks/list/task-list-scroll/task-
 @Component({
   selector: 'team-members-modal',
   imports: [
-    ContactMethodTogglesComponent,
+    ContactListFrameComponent,
     ContactsSearchAutocompleteComponent,
     ContentSenderComponent,
     EmptyStateComponent,
     LoaderComponent,
     ModalLayoutComponent,
     NoFilterResultsComponent,
-    SearchResultItemComponent,
     TaskListScrollComponent,
     TranslationRootModule,
   ],
   templateUrl: './team-members-modal.component.html',
   styles: `
-    @use 'searched-list';
+    loader {
+      margin-block: auto;
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

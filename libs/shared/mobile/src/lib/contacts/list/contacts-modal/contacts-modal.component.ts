@@ -18,34 +18,38 @@ import { LoaderComponent } from '../../../common/loader/loader.component';
 import { ModalColourTheme } from '../../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
 import { NoFilterResultsComponent } from '../../../common/no-filter-results/no-filter-results.component';
-import { SearchResultItemComponent } from '../../../common/search-result-item/search-result-item.component';
 import { SelectableListComponent } from '../../../common/selectable-list/selectable-list.component';
 import { ContentSenderComponent } from '../../../content/sharing/content-sender/content-sender.component';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { TaskListScrollComponent } from '../../../tasks/list/task-list-scroll/task-list-scroll.component';
-import { ContactMethodTogglesComponent } from '../../editing/contact-method-toggles/contact-method-toggles.component';
 import { openListMenu } from '../../profile/actions-modal/open-list-menu';
 import { openContactProfile } from '../../profile/contact-profile/open-contact-profile';
+import { ContactListFrameComponent } from '../contact-list-frame/contact-list-frame.component';
 import { ContactsSearchAutocompleteComponent } from '../contacts-search-autocomplete/contacts-search-autocomplete.component';
 
 @Component({
   selector: 'contacts-modal',
   imports: [
-    ContactMethodTogglesComponent,
+    ContactListFrameComponent,
     ContactsSearchAutocompleteComponent,
     ContentSenderComponent,
     EmptyStateComponent,
     LoaderComponent,
     ModalLayoutComponent,
     NoFilterResultsComponent,
-    SearchResultItemComponent,
     SelectableListComponent,
     TaskListScrollComponent,
     TranslationRootModule,
   ],
   templateUrl: './contacts-modal.component.html',
   styles: `
-    @use 'searched-list';
+    loader {
+      margin-block: auto;
+    }
+
+    selectable-list {
+      flex: none;
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
