@@ -1,13 +1,14 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { CustomerForm } from '@marlo/core/components/assign-to-orders/customer-form';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { AddressFieldsComponent } from '../../common/address-fields/address-fields.component';
 import { NameFieldsComponent } from '../../common/name-fields/name-fields.component';
 import { TextFieldComponent } from '../../common/text-field/text-field.component';
 
 /** The fields of an order's customer. */
 @Component({
   selector: 'customer-fields',
-  imports: [NameFieldsComponent, TextFieldComponent, TranslationRootModule],
+  imports: [AddressFieldsComponent, NameFieldsComponent, TextFieldComponent, TranslationRootModule],
   template: `
     @let fields = form().controls;
     <p class="screen__lead">{{ 'stock.customer_needs' | transloco }}</p>
@@ -29,18 +30,7 @@ import { TextFieldComponent } from '../../common/text-field/text-field.component
       />
     </div>
 
-    <section class="section">
-      <h2 class="section-heading">{{ 'contact-form.address' | transloco }}</h2>
-      <text-field [control]="fields.address1" [label]="'contact-form.street' | transloco" />
-      <div class="field-row">
-        <text-field [control]="fields.city" [label]="'contact-form.city' | transloco" />
-        <text-field [control]="fields.region" [label]="'contact-form.region' | transloco" />
-      </div>
-      <div class="field-row">
-        <text-field [control]="fields.postal" [label]="'contact-form.postal' | transloco" />
-        <text-field [control]="fields.country" [label]="'contact-form.country' | transloco" />
-      </div>
-    </section>
+    <address-fields [controls]="fields" />
   `,
   styles: `
     @use 'form';
