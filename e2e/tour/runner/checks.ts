@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
-import { texts } from './texts.ts';
+import { english, texts } from './texts.ts';
 
-const wordings = new Set(Object.values(texts));
+const wordings = new Set([texts, english].flatMap(Object.values));
 const keyGroups = new Set(Object.keys(texts).flatMap(key => key.match(/^[\w-]+\./) ?? []));
 
 /** A key in the place of its text, known or not; or a value that didn't arrive. */

@@ -9,18 +9,28 @@ const read = (code: string): Record<string, string> =>
 
 export const locale: string = langToLocale[language];
 
-/** The texts in the language of the run. */
-export const texts = { ...read('en'), ...read(language) };
+export const english = read('en');
 
-/** Matches the whole text of a key, in any of its plural forms and with any parameters. */
+/** The texts in the language of the run. */
+export const texts = { ...english, ...read(language) };
+
+/**
+ * Matches the whole text of a key, in any of its plural forms and with any parameters.
+ * English counts too: the users of a firm that doesn't offer the run's language read that.
+ */
 export function textPattern(key: string): RegExp {
   if (!(key in texts)) {
     throw new Error(`There is no text "${key}".`);
   }
+  const wordings = [...new Set([texts[key], english[key]])];
+  return new RegExp(`^\\s*(?:${wordings.map(patternSource).join('|')})\\s*$`);
+}
+
+function patternSource(text: string): string {
   // marks that no text holds stand in for the parts of the pattern, until the rest is escaped
   const [any, open, or, close] = ['\uE000', '\uE001', '\uE002', '\uE003'];
   const choice = /\{\s*\w+\s*,\s*\w+\s*,((?:[^{}]+\{[^{}]*\})+)\s*\}/g;
-  const source = texts[key]
+  return text
     .replace(/<[^>]+>/g, '')
     .trim()
     .replace(/(?<!(?:zero|one|two|few|many|other|=\d+)\s*)\{\s*\w+\s*\}/g, any)
@@ -35,5 +45,4 @@ export function textPattern(key: string): RegExp {
     .replaceAll(open, '(?:')
     .replaceAll(or, '|')
     .replaceAll(close, ')');
-  return new RegExp(`^\\s*${source}\\s*$`);
 }

@@ -17,7 +17,7 @@ import { TaskType } from '@marlo/core/constants/task-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
-import { dayjs } from '@marlo/core/utils/dates';
+import { formatDay } from '@marlo/core/utils/dates';
 import { plainText } from '@marlo/core/utils/texts';
 import { AvatarTextComponent } from '../../common/avatar-text/avatar-text.component';
 import { ModalButtonComponent } from '../../common/modal-button/modal-button.component';
@@ -70,7 +70,7 @@ export class AddProspectModalComponent extends AddProspectModalBaseComponent {
   protected readonly steps = AddProspectStep;
   protected readonly taskTypes = TaskType;
   protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
-  protected readonly followupDay = computed(() => dayjs(this.followupDate()).format('MMM D'));
+  protected readonly followupDay = computed(() => formatDay(this.followupDate(), 'MMM D'));
   readonly textFn = computed(() => ACTIONS[this.step()]);
   readonly actionButtonDisabled = computed(
     () => this.step() === AddProspectStep.ContactDetails && !this.contactInfoValid(),
