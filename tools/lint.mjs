@@ -17,5 +17,6 @@ const codes = await Promise.all([
   ]),
   run('knip/bin/knip.js', ['--no-progress']),
   run('../tools/check-texts.mjs'),
+  run('tsx/dist/cli.mjs', ['tools/check-languages.ts']),
 ]);
 process.exitCode = codes.some(code => code !== 0) ? 1 : 0;
