@@ -38,7 +38,7 @@ const BUTTON_TEXTS: Record<NotificationSubject, string> = {
   [NotificationSubject.Day]: 'daily',
   [NotificationSubject.Contact]: 'more_details',
   [NotificationSubject.Campaign]: 'more_details',
-  [NotificationSubject.PartnerEvent]: 'contact',
+  [NotificationSubject.PartnerEvent]: 'get_in_touch',
   [NotificationSubject.Other]: 'done',
 };
 
