@@ -2,11 +2,14 @@ import assert from 'node:assert/strict';
 import { after, afterEach, describe, it } from 'node:test';
 import { COMPLETE } from '../back-end/accounts.ts';
 import { DEMO_ID_PREFIX } from '../libs/core/src/constants/onboarding/demo-ids.ts';
+import { MarloOnPhone, startOnPhone } from './phone.ts';
 import { storedState } from './stored-state.ts';
 import { Marlo, closeBrowser, eventually, startMarlo, topModal } from './support.ts';
 
 const NIA = 6;
 const ANDROID = 'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/130.0.0.0 Mobile Safari/537.36';
+const IPHONE = 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148';
+const SHORT_PHONE = { width: 375, height: 667 };
 const ANSWERS = ['I’m just starting', 'More sales', 'A few hours a day', 'In the evening'];
 const TUTORIALS = { 'Your day at a glance': 6, 'Add a contact': 8, 'Add content': 4, 'Complete a task': 5 };
 const REAL_PERSON = { first_name: 'Realname', contact_type: 'prospect' };
@@ -23,8 +26,8 @@ describe('the first day', () => {
   const order = (body: object) => marlo.app.inject({ method: 'POST', url: '/__control/next', body });
   const calls = async () => (await marlo.app.inject('/__control/calls')).json<{ method: string; url: string }[]>();
 
-  async function start(userAgent?: string, user?: object): Promise<void> {
-    marlo = await startMarlo({ browser: { serviceWorkers: 'block', reducedMotion: 'reduce', userAgent } });
+  async function start(userAgent?: string, user?: object, launch = startMarlo): Promise<void> {
+    marlo = await launch({ browser: { serviceWorkers: 'block', reducedMotion: 'reduce', userAgent } });
     marlo.page.setDefaultTimeout(20_000);
     if (user) {
       [1, 2].forEach(partner_agreement_id => nia().agreements.add({ partner_agreement_id }));
@@ -46,7 +49,8 @@ describe('the first day', () => {
       await between();
       await sees(heading);
     };
-    await marlo.signIn('Nia');
+    // a shell signs in through the phone's browser
+    await ('callsOf' in marlo ? marlo.open('/app', NIA) : marlo.signIn('Nia'));
     await arriveAt('Hi Nia Brooks');
     await agree();
 
@@ -55,9 +59,9 @@ describe('the first day', () => {
     await tap('Let’s go');
     for (const answer of ANSWERS) {
       await tap(answer);
-      await tap('Next');
+      await tap(/^Next$/);
       await sees(answer);
-      await tap('Next');
+      await tap(/^Next$/);
     }
     await arriveAt('Nice to meet you!');
     await tap(/get started/);
@@ -77,7 +81,7 @@ describe('the first day', () => {
     await tap('Turn on notifications');
     await tap(/^Allow$/);
     await sees('Notifications are on');
-    await tap('Next');
+    await tap(/^Next$/);
     await marlo.page.getByRole('button', { name: 'First steps' }).waitFor();
 
     await eventually(() => nia().user['push_notification_status'], 'push_subscribed');
@@ -128,15 +132,16 @@ describe('the first day', () => {
     );
   });
 
-  it('loses no step while the back end is two seconds slow', async () => {
-    await start(ANDROID);
+  it('loses no step while the back end is two seconds slow, in the shell of a short phone', async () => {
+    await start(ANDROID, undefined, startOnPhone);
+    await marlo.page.setViewportSize(SHORT_PHONE);
     await order({ path: '/api/', delay: 2000, times: 1000 });
     await walkRoad();
   });
 
-  it('keeps the ticks after a refusal, and opens an agreement beside the app', async () => {
+  it('keeps the ticks after a refusal, accepts nothing twice, and opens an agreement beside the app', async () => {
     await start();
-    await order({ path: 'user-agreements', method: 'POST', status: 400, times: 2 });
+    await order({ path: 'user-agreements', method: 'POST', status: 400 });
     await marlo.open('/app', NIA);
     const opened = marlo.context.waitForEvent('page');
     await marlo.page.getByRole('link', { name: 'Terms of service' }).click();
@@ -145,7 +150,30 @@ describe('the first day', () => {
     await marlo.page.getByText("That didn't work").waitFor();
     await tap('Accept');
     await marlo.page.waitForURL('**/survey');
+    assert.equal(nia().agreements.list().length, 2);
   });
+
+  for (const [name, userAgent, permission, shown, status] of [
+    ['an iPhone that allows them', IPHONE, true, 'Notifications are on', 'push_subscribed'],
+    ['an iPhone that refuses them', IPHONE, false, 'This device doesn’t allow', 'push_hard_fail'],
+    ['an Android phone', ANDROID, true, 'Notifications are on', 'push_subscribed'],
+  ] as const) {
+    it(`asks once for notifications on ${name}`, async () => {
+      await start(userAgent, { ...COMPLETE, push_notification_status: '' }, startOnPhone);
+      const phone = marlo as MarloOnPhone;
+      await marlo.open('/app', NIA);
+      await sees('Stay in the loop');
+      await phone.answer('OneSignalCapacitor.requestPermission', { permission });
+      await tap('Turn on notifications');
+      assert.deepEqual(await phone.callsOf('OneSignalCapacitor.requestPermission'), []);
+      await marlo.page.getByRole('button', { name: 'Allow', exact: true }).dblclick();
+      await marlo.page.getByText(shown).waitFor();
+      await eventually(() => nia().user['push_notification_status'], status);
+      assert.equal((await phone.callsOf('OneSignalCapacitor.requestPermission')).length, 1);
+      await tap(permission ? /^Next$/ : 'Not right now');
+      await marlo.page.waitForURL('**/app/daily');
+    });
+  }
 
   it('shows the tour once, also when the back end refuses to note it', async () => {
     await start(undefined, { onboarding_steps_complete: ['survey'] });

@@ -12,6 +12,7 @@ const PLUGINS = {
   NativeSettings: ['open'],
   FileOpener: ['open'],
   Filesystem: ['writeFile'],
+  OneSignalCapacitor: ['initialize', 'login', 'addEmail', 'requestPermission', 'getPushSubscriptionOptedIn'],
 };
 
 interface PluginCall {
@@ -37,7 +38,7 @@ export interface MarloOnPhone extends Marlo {
   fire(event: 'pause' | 'resume' | 'backbutton'): Promise<void>;
 }
 
-/** The app in a fake of an Android phone's shell: the plugins' own scripts run, and talk to the fake. */
+/** The app in a fake of a phone's shell, Android's unless the user agent is an iPhone's: the plugins' own scripts run, and talk to the fake. */
 export async function startOnPhone(options?: MarloOptions): Promise<MarloOnPhone> {
   const marlo = await startMarlo(options);
   const { page } = marlo;
@@ -94,5 +95,8 @@ function installShell(plugins: Record<string, string[]>): void {
         },
     },
   );
-  Object.assign(window, { shell, Capacitor, intercom, androidBridge: {} });
+  const bridge = navigator.userAgent.includes('iPhone')
+    ? { webkit: { messageHandlers: { bridge: {} } } }
+    : { androidBridge: {} };
+  Object.assign(window, { shell, Capacitor, intercom, ...bridge });
 }

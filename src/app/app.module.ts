@@ -60,7 +60,10 @@ import { provideIonic } from './provide-ionic';
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     { provide: ErrorHandler, useClass: SentryErrorHandler },
     { provide: JWT_OPTIONS, useFactory: jwtOptionsFactory },
-    { provide: OUTSIDE_SERVICES, useValue: { ...environment, ONESIGNAL_APP_ID: mobile.ONESIGNAL_APP_ID } },
+    {
+      provide: OUTSIDE_SERVICES,
+      useValue: { ...environment, ONESIGNAL_APP_ID: environment.ONESIGNAL_APP_ID || mobile.ONESIGNAL_APP_ID },
+    },
     { provide: PRODUCT_SITE_URL, useValue: environment.PRODUCT_SITE_URL },
     { provide: VIDEO_HOST_URL, useValue: environment.VIDEO_HOST_URL },
     { provide: WEATHER_HOST_URL, useValue: environment.WEATHER_HOST_URL },

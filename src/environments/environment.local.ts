@@ -16,6 +16,7 @@ export const environment: Environment = {
   SENTRY_ENVIRONMENT: 'DEVELOP',
   OPENWEATHER_API_KEY: '',
   KAKAO_KEY: '',
+  ONESIGNAL_APP_ID: 'local',
   BASE_URL_MOBILE: 'aubrel://com.aubrel.marlo',
   BASE_URL_WEB: origin,
   NYLAS_RETURN_URL: `${origin}/app/contacts/email-contacts-importing`,

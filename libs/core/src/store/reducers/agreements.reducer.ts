@@ -1,5 +1,6 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { Agreement, PartnerAgreement } from '../../classes/user/agreement';
+import { arrivedOf } from '../../services/rest/bulk-write';
 import * as actions from '../actions/agreements.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { confirmChange, confirmRemoval } from '../changes/record-changes';
@@ -37,6 +38,10 @@ export const agreementsReducer = createSliceReducer(
   ),
   on([actions.AddManyAgreementSuccess, actions.UpdateManyAgreementSuccess], (state: AgreementsState, action) =>
     confirmChange(agreementAdapter, action.agreements, state),
+  ),
+  // the next try must not create them once more
+  on(actions.AddManyAgreementError, (state: AgreementsState, { error }) =>
+    confirmChange(agreementAdapter, arrivedOf<Agreement>(error), state),
   ),
   on(actions.DeleteAgreementSuccess, (state: AgreementsState, { agreement }) =>
     confirmRemoval(agreementAdapter, [agreement], state),

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, afterEveryRender, viewChild } from '@angular/core';
 import { TutorialBaseComponent } from '@marlo/core/components/onboarding/tutorial.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { EmptyStateComponent } from '@marlo/shared/common/empty-state/empty-state.component';
@@ -23,4 +23,22 @@ import { TutorialWrapperComponent } from '@marlo/shared/onboarding/tutorial-wrap
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'ion-page', role: 'main' },
 })
-export class TutorialComponent extends TutorialBaseComponent {}
+export class TutorialComponent extends TutorialBaseComponent {
+  private readonly tooltip = viewChild<TooltipComponent, ElementRef<HTMLElement>>(TooltipComponent, {
+    read: ElementRef,
+  });
+
+  constructor() {
+    super();
+    afterEveryRender(() => this.keepBubbleOffButtons());
+  }
+
+  /** The back end places the bubble without knowing the phone: on a short one, it would cover the way on. */
+  private keepBubbleOffButtons(): void {
+    const bubble = this.tooltip()?.nativeElement.querySelector('div');
+    if (bubble?.offsetParent) {
+      const roomBelow = bubble.offsetParent.clientHeight - bubble.offsetTop - bubble.offsetHeight;
+      bubble.style.translate = `0 ${Math.min(roomBelow, 0)}px`;
+    }
+  }
+}
