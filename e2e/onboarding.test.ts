@@ -3,7 +3,7 @@ import { after, afterEach, describe, it } from 'node:test';
 import { COMPLETE } from '../back-end/accounts.ts';
 import { DEMO_ID_PREFIX } from '../libs/core/src/constants/onboarding/demo-ids.ts';
 import { MarloOnPhone, startOnPhone } from './phone.ts';
-import { storedState } from './stored-state.ts';
+import { storedState, untilStored } from './stored-state.ts';
 import { Marlo, closeBrowser, eventually, startMarlo, topModal } from './support.ts';
 
 const NIA = 6;
@@ -109,6 +109,7 @@ describe('the first day', () => {
     nia().contacts.add(REAL_PERSON);
     await walkRoad(() => marlo.page.reload());
 
+    await untilStored(marlo.page, '"push_notification_status":"push_subscribed"');
     await tap('First steps');
     await tap('Add your contacts');
     await tap('Import contacts');
@@ -174,6 +175,18 @@ describe('the first day', () => {
       await marlo.page.waitForURL('**/app/daily');
     });
   }
+
+  it('stores an answer on notifications that the back end confirms after the page is left', async () => {
+    await start(ANDROID, { ...COMPLETE, push_notification_status: '' }, startOnPhone);
+    await marlo.open('/app', NIA);
+    await tap('Turn on notifications');
+    await order({ path: '/auth/user', method: 'PATCH', delay: 2000 });
+    await tap(/^Allow$/);
+    await tap(/^Next$/);
+    await marlo.page.waitForURL('**/app/daily');
+    await eventually(() => nia().user['push_notification_status'], 'push_subscribed');
+    await untilStored(marlo.page, '"push_notification_status":"push_subscribed"');
+  });
 
   it('shows the tour once, also when the back end refuses to note it', async () => {
     await start(undefined, { onboarding_steps_complete: ['survey'] });

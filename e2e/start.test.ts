@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
-import { Page, Route } from 'playwright-core';
+import { Route } from 'playwright-core';
 import { createToken } from '../back-end/tokens.ts';
-import { replaceStoredState, storedState } from './stored-state.ts';
+import { replaceStoredState, untilStored } from './stored-state.ts';
 import { Marlo, closeBrowser, startMarlo } from './support.ts';
 
 const MAYA = 1;
@@ -45,17 +45,6 @@ describe('every start ends on a working screen', () => {
   }
 
   const onLateSlices = (handle: (route: Route) => Promise<void>) => marlo.page.route(/late-slices-.*\.js$/, handle);
-
-  async function untilStored(page: Page, part: string): Promise<string> {
-    for (let tries = 0; tries < 50; tries++) {
-      const text = await storedState(page);
-      if (text.includes(part)) {
-        return text;
-      }
-      await page.waitForTimeout(100);
-    }
-    assert.fail(`${part} was not stored`);
-  }
 
   it('with the day of a tab that was closed right after the sign-in', async () => {
     await signIn();

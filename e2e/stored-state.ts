@@ -1,8 +1,21 @@
+import assert from 'node:assert/strict';
 import { Page } from 'playwright-core';
 
 /** All that the page's databases hold, as text. */
 export async function storedState(page: Page): Promise<string> {
   return (await page.evaluate(readDatabases)).join();
+}
+
+/** The stored state, once it holds that text. */
+export async function untilStored(page: Page, part: string): Promise<string> {
+  for (let tries = 0; tries < 50; tries++) {
+    const text = await storedState(page);
+    if (text.includes(part)) {
+      return text;
+    }
+    await page.waitForTimeout(100);
+  }
+  assert.fail(`${part} was not stored`);
 }
 
 async function readDatabases(): Promise<string[]> {

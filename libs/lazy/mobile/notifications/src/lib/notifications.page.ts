@@ -8,6 +8,7 @@ import { NotificationsStatus } from '@marlo/core/constants/user-enums';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { PlatformService } from '@marlo/core/services/platform/platform.service';
 import { PushService } from '@marlo/core/services/platform/push.service';
+import { StorageSyncFacade } from '@marlo/core/store/facades/storage-sync.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { PrimaryButtonComponent } from '@marlo/shared/common/primary-button/primary-button.component';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
@@ -39,6 +40,7 @@ export class NotificationsPage extends ShownPageBase {
   private readonly platform = inject(PlatformService);
   private readonly push = inject(PushService);
   private readonly router = inject(Router);
+  private readonly storageSyncFacade = inject(StorageSyncFacade);
   private readonly userFacade = inject(UserFacade);
 
   protected readonly steps = Steps;
@@ -120,6 +122,8 @@ export class NotificationsPage extends ShownPageBase {
 
   private async saveStatus(push_notification_status: NotificationsStatus): Promise<boolean> {
     const { ok } = await this.userFacade.updateUser(new MarloUser({ ...this.marloUser(), push_notification_status }));
+    // the tab host pauses saving: a start with the former record would ask again
+    this.storageSyncFacade.manualSaveState();
     return ok;
   }
 }
