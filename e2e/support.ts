@@ -108,9 +108,22 @@ export async function boxOf(target: Locator) {
   return (await target.boundingBox())!;
 }
 
+const UNWANTED_FEATURES = [
+  // the window's own hidden pages, which would cost each test as much as the app does
+  'WebUIOmniboxPopup,WebUIOmniboxAimPopup,WebUIOmniboxFullPopup,WebUIReloadButton,InitialWebUI,PreloadTopChromeWebUI',
+  // this list replaces Playwright's, so what matters of that one is named again
+  'AvoidUnnecessaryBeforeUnloadCheckSync,DestroyProfileOnBrowserClose,HttpsUpgrades,HttpsFirstBalancedModeAutoEnable',
+  'PaintHolding,ThirdPartyStoragePartitioning,AvoidCorsURLLoaderRestartOnRedirect',
+  'AimEnabled,LensOverlay,MediaRouter,NetworkTimeServiceQuerying,OptimizationHints,PreconnectToSearch',
+];
+
 /** One browser serves all tests of a file. */
 export function openBrowser(): Promise<Browser> {
-  return (launched ??= chromium.launch({ executablePath: process.env['CHROMIUM'] }));
+  return (launched ??= chromium.launch({
+    executablePath: process.env['CHROMIUM'],
+    // drawing without a graphics card is cheaper than imitating one
+    args: ['--disable-gpu', '--disable-software-rasterizer', `--disable-features=${UNWANTED_FEATURES.join()}`],
+  }));
 }
 
 export async function closeBrowser(): Promise<void> {
