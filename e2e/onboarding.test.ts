@@ -10,7 +10,7 @@ const NIA = 6;
 const ANDROID = 'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/130.0.0.0 Mobile Safari/537.36';
 const IPHONE = 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148';
 const SHORT_PHONE = { width: 375, height: 667 };
-const ANSWERS = ['I’m just starting', 'More sales', 'A few hours a day', 'In the evening'];
+const ANSWERS = ["I'm just starting", 'More sales', 'A few hours a day', 'In the evening'];
 const TUTORIALS = { 'Your day at a glance': 6, 'Add a contact': 8, 'Add content': 4, 'Complete a task': 5 };
 const REAL_PERSON = { first_name: 'Realname', contact_type: 'prospect' };
 
@@ -56,7 +56,7 @@ describe('the first day', () => {
 
     await marlo.page.getByText('It takes about a minute.').waitFor();
     await between();
-    await tap('Let’s go');
+    await tap("Let's go");
     for (const answer of ANSWERS) {
       await tap(answer);
       await tap(/^Next$/);
@@ -74,7 +74,7 @@ describe('the first day', () => {
         assert.ok(shown?.trim() && !shown.includes(REAL_PERSON.first_name), `${title}, step ${step}`);
         await tap('Next step');
       }
-      await tap(/^Next: |Let’s go/);
+      await tap(/^Next: |Let's go/);
     }
 
     await arriveAt('Stay in the loop');
@@ -205,7 +205,7 @@ describe('the first day', () => {
     nia().tasks.change(nia().tasks.list()[2].id, { completed: true });
     await marlo.open('/app', NIA);
     await tap('First steps');
-    await tap('Pick your launch date');
+    await tap('Choose your launch date');
     await tap('Set your launch date');
     await marlo.page.locator('.ngb-dp-today').click();
     await marlo.page.locator('set-ble-date-modal').waitFor({ state: 'detached' });

@@ -131,7 +131,7 @@ describe("a contact's profile", () => {
     await failing('/contacts/late', { status: 400, times: 1 })(marlo);
     await goTo('/contact/late')(marlo);
     await button('Try again').click();
-    await top().getByText('This contact isn’t here').waitFor();
+    await top().getByText("This contact isn't here").waitFor();
   });
 
   it('opens from a card, a search row and a link, and its buttons lead on', async () => {

@@ -74,7 +74,7 @@ describe('prospecting, inviting, importing and merging', () => {
     await page.locator('contacts-search-autocomplete input').fill('zed');
     await page.locator('search-result-item button').first().click();
     await sees("Invite Zed <i> O'Neil to your team");
-    await sees('could not get the invite link');
+    await sees("couldn't get the invite link");
     await page.locator('marlo-contact-invite-modal textarea').fill('Join us');
     assert.ok(await button('Send invite').isDisabled());
     await button('Close').click();
@@ -106,7 +106,7 @@ describe('prospecting, inviting, importing and merging', () => {
     await marlo.open('/app/add');
     await refuse('contacts/bulk');
     await importAll();
-    await sees('could not be imported');
+    await sees("couldn't be imported");
     for (let round = 0; round < 2; round++) {
       await marlo.open('/app/add');
       await importAll();
@@ -138,7 +138,7 @@ describe('prospecting, inviting, importing and merging', () => {
     const { page } = (marlo = await startMarlo(OPTIONS));
     const before = people();
     await refuse('nylas/contacts');
-    for (const outcome of [/couldn’t import from maya@post.example/, /from maya@post.example are on their way/]) {
+    for (const outcome of [/couldn't import from maya@post.example/, /from maya@post.example are on their way/]) {
       await marlo.open('/app/add');
       await button('Import e-mail contacts').click();
       await button('Continue with Outlook').click();

@@ -93,7 +93,7 @@ describe('the ways in and out', () => {
     await marlo.page.goto(`${marlo.url}/__provider/marlo`);
     await button('New here? Create an account').click();
     await button('Create account').click();
-    await shown('Please enter your first name.');
+    await shown('Enter your first name.');
 
     await order({ path: '/registration/', status: 500 });
     await signUp('new@mail.example', 'a-good-password');

@@ -1,7 +1,12 @@
 import type { Page } from 'playwright-core';
 import { english, texts } from './texts.ts';
 
-const wordings = new Set([texts, english].flatMap(Object.values));
+// markup cuts a text into pieces, and "<b>Remove</b> tasks" ends in one that reads like a key
+const wordings = new Set(
+  [texts, english]
+    .flatMap(file => Object.values(file))
+    .flatMap(text => text.split(/<[^>]+>/).map(piece => piece.trim())),
+);
 const keyGroups = new Set(Object.keys(texts).flatMap(key => key.match(/^[\w-]+\./) ?? []));
 
 /** A key in the place of its text, known or not; or a value that didn't arrive. */

@@ -29,8 +29,8 @@ describe('deleting a team item', () => {
 describe('naming a folder', () => {
   it.each([
     ['team_content', "We couldn't rename this folder"],
-    ['', 'Please enter a name'],
-    ['x'.repeat(51), 'Please use 50 characters or fewer'],
+    ['', 'Enter a name'],
+    ['x'.repeat(51), 'Use 50 characters or fewer'],
   ])('refuses to rename it to "%s"', async (name, message) => {
     setUpLibrary();
     const { instance, element, fixture } = render(EditContentFolderModalComponent, { contentFolder: FOLDERS[0] });

@@ -50,12 +50,12 @@ describe('the date pad', () => {
   });
 
   it.each([
-    [{}, ['Maybe later', 'Not interested', 'Pick a date']],
-    [{ showMaybeLater: false, showNotInterested: false, showAlreadyDone: true }, ['Already done', 'Pick a date']],
-    [{ taskType: TaskType.CampaignFollowup, snooze: true, showNotInterested: false }, ['Pick a date']],
+    [{}, ['Maybe later', 'Not interested', 'Choose a date']],
+    [{ showMaybeLater: false, showNotInterested: false, showAlreadyDone: true }, ['Already done', 'Choose a date']],
+    [{ taskType: TaskType.CampaignFollowup, snooze: true, showNotInterested: false }, ['Choose a date']],
     [
       { taskType: TaskType.CampaignFollowup, showMaybeLater: false },
-      ['Not interested', 'Pick a date', 'Not interested in this list'],
+      ['Not interested', 'Choose a date', 'Not interested in this list'],
     ],
   ])('with %j offers %j', (inputs, names) => {
     expect(show(inputs).buttonNames().slice(7)).toEqual(names);
@@ -63,7 +63,7 @@ describe('the date pad', () => {
 
   it('takes a day from today on, and returns to the list with it', () => {
     const pad = show({ contact: new Contact({ first_name: '<i>Mei' }) });
-    pad.tap('Pick a date');
+    pad.tap('Choose a date');
     expect(pad.element.textContent).toContain('<i>Mei');
     pad.pick(12);
     pad.pick(13);
