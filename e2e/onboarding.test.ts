@@ -156,7 +156,7 @@ describe('the first day', () => {
 
   for (const [name, userAgent, permission, shown, status] of [
     ['an iPhone that allows them', IPHONE, true, 'Notifications are on', 'push_subscribed'],
-    ['an iPhone that refuses them', IPHONE, false, 'This device doesn’t allow', 'push_hard_fail'],
+    ['an iPhone that refuses them', IPHONE, false, "This device doesn't allow", 'push_hard_fail'],
     ['an Android phone', ANDROID, true, 'Notifications are on', 'push_subscribed'],
   ] as const) {
     it(`asks once for notifications on ${name}`, async () => {

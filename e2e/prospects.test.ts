@@ -44,7 +44,7 @@ describe('prospecting, inviting, importing and merging', () => {
     await button('Complete').click();
     await page.locator('bulk-complete-tasks-modal footer marlo-button-new button').first().click();
     await page.locator('bulk-complete-tasks-success-modal').waitFor();
-    await page.locator('prospects').getByText(`${count} Completed`).waitFor();
+    await page.locator('prospects').getByText(`${count} completed`).waitFor();
     assert.equal(await page.locator('prospects task').count(), 0);
   });
 

@@ -9,12 +9,11 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
     }
   `,
   styles: `
+    @use 'mixins';
+
     .component {
-      padding: var(--space-3) var(--space-4);
-      border-radius: var(--border-radius-sm);
-      background: color-mix(in srgb, var(--error) 8%, transparent);
-      color: var(--error);
-      font-size: var(--font-size-sm);
+      @include mixins.refusal;
+
       overflow-wrap: break-word;
     }
   `,

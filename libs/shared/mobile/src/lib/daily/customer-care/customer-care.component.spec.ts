@@ -62,9 +62,9 @@ describe('customer care', () => {
     const { tap, listed, instance, dispatch } = open();
     const titles: string[] = [];
     instance.titleTextChange.subscribe(title => titles.push(title));
-    tap('1 Completed');
+    tap('1 completed');
     tap('Tomorrow');
-    tap('0 Completed');
+    tap('0 completed');
     tap('Today');
     expect([listed(), titles]).toEqual([['done-today'], ['completed', 'customer_care', 'completed']]);
     dispatch(new LoadAllTasksSuccess([task('done-today', -7)]));

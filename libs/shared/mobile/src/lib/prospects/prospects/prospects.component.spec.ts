@@ -60,7 +60,7 @@ describe('the prospects screen', () => {
     expect(listed()).toEqual(['overdue', 'today']);
     tap('Later (2)');
     expect(listed()).toEqual(['tomorrow', 'later']);
-    tap('1 Completed');
+    tap('1 completed');
     ['marlo-toggle input', 'marlo-checkbox input'].forEach(box => act(() => all(box)[0].click()));
     tap('Today');
     expect([listed(), selected()]).toEqual([['overdue', 'today'], ['done-early']]);
