@@ -22,6 +22,10 @@ const WORDS = [
 const KEYS = ['Enter', 'Escape', 'Tab', 'Backspace'];
 const LOADERS = 'loader, loader-spinner, marlo-loader-spinner, ion-spinner, skeleton-task-type-list';
 
+/** Failed calls that their screens handle, and tell the error tracker of on purpose. */
+const REPORTED =
+  /ERROR HttpErrorResponse 500 .*\/(compliance\/text|downline-search|preferred-placement|reports\/)|weather lookup failed/;
+
 /** After this many steps the back end is well for a while, and the app must come to rest. */
 const STEPS_A_ROUND = 100;
 /** A first load that keeps failing is asked for again after a minute at most. */
@@ -56,6 +60,7 @@ export async function runMonkey(pk: number, seed: number, steps: number): Promis
       trail.push(await takeStep(page, random, walk.taps));
       await setTimeout(random.pick([0, 40, 120, 250]));
       note(step % 4 === 0 && (await isSignedIn(page)) ? await findRawTexts(page) : []);
+      note((await page.locator('unknown-page').isVisible()) ? [`No such page: ${new URL(page.url()).pathname}`] : []);
       if (step % STEPS_A_ROUND === 0) {
         network.isWell = true;
         note([...(await findLastingLoader(page)), ...(await closeModals(page))]);
@@ -68,7 +73,7 @@ export async function runMonkey(pk: number, seed: number, steps: number): Promis
       // a tap may load another page at any moment
       note(/context was destroyed|navigat|ERR_ABORTED/i.test(String(error)) ? [] : [`The run itself: ${error}`]);
     }
-    note(errors.splice(0));
+    note(errors.splice(0).filter(error => !REPORTED.test(error)));
   }
   await marlo.close();
   return walk;
@@ -88,7 +93,9 @@ async function takeStep(page: Page, random: Random, taps: Map<string, number>): 
   }
   // of three, the one that is known least: that leads further into the app
   const count = ({ name }: Control) => taps.get(name) ?? 0;
-  const [control] = [1, 2, 3].map(() => random.pick(controls)).sort((a, b) => count(a) - count(b));
+  // who goes back as often as forward never ends a row of questions
+  const rank = (control: Control) => count(control) * (control.name.endsWith(': Back') ? 10 : 1);
+  const [control] = [1, 2, 3].map(() => random.pick(controls)).sort((a, b) => rank(a) - rank(b));
   taps.set(control.name, count(control) + 1);
   const clickCount = random.chance(0.1) ? 2 : 1;
   await page.mouse.click(control.x, control.y, { clickCount });

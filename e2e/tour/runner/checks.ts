@@ -71,7 +71,10 @@ export async function watchErrors(page: Page): Promise<string[]> {
   const refusal = /^(Failed to load resource|Backend returned code|HttpErrorResponse)/;
   await page.addInitScript(() => {
     const log = console.error;
-    console.error = (first, ...rest) => log(first?.name === 'HttpErrorResponse' ? first.name : first, ...rest);
+    console.error = (...parts) =>
+      log(
+        ...parts.map(part => (part?.name === 'HttpErrorResponse' ? `${part.name} ${part.status} ${part.url}` : part)),
+      );
   });
   const errors: string[] = [];
   page.on('pageerror', error => errors.push(`Error: ${error}`));
