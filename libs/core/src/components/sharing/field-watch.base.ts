@@ -17,8 +17,9 @@ export abstract class FieldWatchBaseComponent {
   readonly mobile = input(false);
   readonly onViolations = output<boolean>();
 
-  /** It stays on after a failed check: there is no verdict on that text. */
   readonly checkingCompliance = signal(false);
+  /** There is no verdict on the newest text. */
+  readonly hasCheckFailed = signal(false);
   readonly fieldWatchResponse = signal<ComplianceResult | undefined>(undefined);
 
   constructor() {
@@ -30,8 +31,11 @@ export abstract class FieldWatchBaseComponent {
         withLatestFrom(inject(UserFacade).marloUser$.pipe(filter(user => !!user))),
         switchMap(([text, user]) => {
           this.checkingCompliance.set(true);
+          this.hasCheckFailed.set(false);
           return this.fieldWatchService.validateText(text, user).pipe(
             catchError(error => {
+              this.checkingCompliance.set(false);
+              this.hasCheckFailed.set(true);
               this.errorHandler.handleError(error);
               return EMPTY;
             }),

@@ -56,7 +56,7 @@ describe('the compliance check', () => {
     const reported = vi.spyOn(TestBed.inject(ErrorHandler), 'handleError').mockReturnValue();
     type('one');
     checks.get('one')!.error('offline');
-    expect([label(), reported.mock.calls]).toEqual(['Checking compliance', [['offline']]]);
+    expect([label(), reported.mock.calls]).toEqual(["Couldn't be checked", [['offline']]]);
     type('two');
     checks.get('two')!.next({ has_violation: false });
     expect(label()).toBe('Compliant');

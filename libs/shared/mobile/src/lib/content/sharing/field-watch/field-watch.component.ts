@@ -15,6 +15,8 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
       }
       @if (checkingCompliance()) {
         <span class="component__message">{{ 'checking_compliance' | transloco }}</span>
+      } @else if (hasCheckFailed()) {
+        <span class="component__message">{{ 'checking_compliance.failed' | transloco }}</span>
       } @else if (fieldWatchResponse()?.has_violation) {
         <span class="component__message component__violations">{{ 'non_compliant' | transloco }}</span>
       } @else {
