@@ -226,4 +226,20 @@ describe("customers' orders", () => {
     await button('More details').click();
     await page.locator('full-order-details').nth(1).waitFor();
   });
+
+  it("deleting a customer from their order's details leaves neither their profile nor their task open", async () => {
+    await start('/', MAYA, () => keepTasksWith('partner_order_id', MAYA));
+    await openFirstTask();
+    await button('More details').click();
+    await button(/^Profile/).click();
+    await button('Delete contact').click();
+    await button('Delete').click();
+    for (const tag of ['contact-profile', 'task-actions-modal']) {
+      await marlo.page.locator(tag).waitFor({ state: 'detached' });
+    }
+    await button('Close').click();
+    await marlo.page.locator('full-order-details').waitFor({ state: 'detached' });
+    await button('Close').click();
+    await top().waitFor({ state: 'detached' });
+  });
 });

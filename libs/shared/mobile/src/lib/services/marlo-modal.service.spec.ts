@@ -211,14 +211,16 @@ describe('MarloModalService', () => {
     expect(service.activeModals).toEqual([next]);
   });
 
-  it('closes the top modals of a contact that is gone', async () => {
+  it('closes the modals of a contact that is gone, also those below others', async () => {
+    await open(Form, { contactId: 'b' });
     const other = await open(Profile, { contactId: 'a' });
+    const list = await open(List);
     await open(Profile, { contactId: 'b', isMilestone: true });
     await open(Form, { contactId: 'b' });
-    service.dismissAllForContactId('a');
+    service.dismissAllForContactId('c');
     expect(closed).toEqual([]);
     service.dismissAllForContactId('b');
-    expect(service.activeModals).toEqual([other]);
+    expect(service.activeModals).toEqual([other, list]);
   });
 
   it('leaves only modals of the wanted classes or tags, wherever they lie', async () => {

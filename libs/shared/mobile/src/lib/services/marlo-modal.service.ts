@@ -152,11 +152,15 @@ export class MarloModalService {
   }
 
   dismissUntilMilestone(): void {
-    this.closeWhile(entry => !entry.isMilestone);
+    const staying = this.entries.findLastIndex(entry => entry.isMilestone);
+    this.closeEach(this.entries.slice(staying + 1).toReversed());
   }
 
+  /** For a contact that is gone. Also those below other modals: all that they offer would be refused. */
   dismissAllForContactId(contactId: string): void {
-    this.closeWhile(entry => entry.contactId !== undefined && entry.contactId === contactId);
+    this.closeEach(
+      this.entries.filter(entry => entry.contactId !== undefined && entry.contactId === contactId).toReversed(),
+    );
   }
 
   private async prepare(
@@ -200,11 +204,6 @@ export class MarloModalService {
     } finally {
       this.openModals.entering.delete(component);
     }
-  }
-
-  private closeWhile(isToClose: (entry: ModalEntry) => boolean): void {
-    const staying = this.entries.findLastIndex(entry => !isToClose(entry));
-    this.closeEach(this.entries.slice(staying + 1).toReversed());
   }
 
   private closeEach(entries: readonly ModalEntry[]): void {

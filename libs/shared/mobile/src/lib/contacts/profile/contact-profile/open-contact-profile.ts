@@ -15,6 +15,7 @@ export async function openContactProfile(
     cssClass: 'profile-modal',
     showBackdrop: false,
     enterAnimation: modalEnterAnimation,
+    contactId: inputs.contactID,
     ...options,
   });
 }
