@@ -17,7 +17,7 @@ import { AddContactSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { LoadAllContentsSuccess } from '@marlo/core/store/actions/contents.actions';
 import { LoadAllPartnerOrdersSuccess } from '@marlo/core/store/actions/partner-orders.actions';
 import { LoadAllPartnerProductsSuccess } from '@marlo/core/store/actions/partner-products.actions';
-import { AddTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
+import { AddTaskSuccess, DeleteTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { render } from '../../../../../../../../src/testing/render';
@@ -79,6 +79,17 @@ describe('the task actions', () => {
     const [[load, inputs]] = modals.open.mock.calls;
     expect((await load()).name).toContain(next);
     expect(inputs).toEqual({ task: saved[0], contact, ...more });
+  });
+
+  it('close when their task is deleted', () => {
+    const task = stored({});
+    const { act, instance } = render(TaskActionsModalComponent, { task });
+    const close = vi.spyOn(instance, 'close');
+    act(() => stored({ notes: 'Changed' }));
+    expect(close).not.toHaveBeenCalled();
+
+    act(() => dispatch(new DeleteTaskSuccess(task)));
+    expect(close).toHaveBeenCalledOnce();
   });
 
   it.each([{ task_type: TaskType.SolutionTool }, { contact_id: 'gone' }])(

@@ -1,4 +1,4 @@
-import { Directive, computed, inject, input, signal } from '@angular/core';
+import { Directive, computed, effect, inject, input, signal, untracked } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { Store } from '@ngrx/store';
 import { Contact } from '@marlo/core/classes/contacts/contact';
@@ -45,6 +45,20 @@ export abstract class TaskActionsBase extends ContactListItemBaseComponent {
 
   protected readonly marloUser = this.store.selectSignal(getMarloUser);
   protected readonly mlm = computed(() => this.marloUser()?.getPartnerMLM());
+
+  constructor() {
+    super();
+    // the contact's timeline, which opens above this modal, can delete the task
+    const tasks = this.store.selectSignal(selectEntitiesTask);
+    let wasStored = false;
+    effect(() => {
+      const isStored = !!tasks()[this.task().id];
+      if (wasStored && !isStored) {
+        untracked(() => this.close());
+      }
+      wasStored = isStored;
+    });
+  }
 
   toggleTaskComplete(): void {
     if (this.leftTask() || this.wasJustUndone) {
