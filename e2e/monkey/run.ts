@@ -42,6 +42,8 @@ export interface Walk {
 export async function runMonkey(pk: number, seed: number, steps: number): Promise<Walk> {
   const marlo = await startMarlo({ browser: { reducedMotion: 'reduce', serviceWorkers: 'block' } });
   const { page } = marlo;
+  // on a busy machine, one slow start would end the runs of all accounts
+  page.setDefaultNavigationTimeout(60_000);
   const random = new Random(seed * 1000 + pk);
   const errors = await watchErrors(page);
   const network = await disturb(marlo, new Random(seed));
