@@ -1,13 +1,13 @@
 import { Marlo, closeBrowser, startMarlo } from '../../support.ts';
 import { readTable } from '../../tables.ts';
-import { Line, SHORTEST_BLOCK_MS, calm, closeModals, rest } from './measure.ts';
+import { Count, Line, SHORTEST_BLOCK_MS, calm, closeModals, rest } from './measure.ts';
 
 const CONTACTS = 5000;
 const SLOWER = 4;
 const RUNS = 5;
 
-const lines = await readTable<Line>('bench', process.argv.slice(2));
-const sizeOf = (line: Line) => line.contacts ?? CONTACTS;
+const lines = await readTable<Line | Count>('bench', process.argv.slice(2));
+const sizeOf = (line: Line | Count) => line.contacts ?? CONTACTS;
 
 console.log(`\nChromium slowed ${SLOWER} times, ${RUNS} runs`);
 for (const contacts of new Set(lines.map(sizeOf))) {
@@ -15,6 +15,12 @@ for (const contacts of new Set(lines.map(sizeOf))) {
   const marlo = await startStoredAccount(contacts);
   for (const line of lines.filter(other => sizeOf(other) === contacts)) {
     try {
+      await returnToDay(marlo);
+      await line.prepare?.(marlo);
+      if ('count' in line) {
+        console.log(`${' '.repeat(24)}  ${line.id}: ${line.title}: ${await line.count(marlo)}`);
+        continue;
+      }
       const times = (await measure(marlo, line)).sort((a, b) => a - b);
       console.log(`${figure(times[Math.floor(RUNS / 2)])}${figure(times[RUNS - 1])}  ${line.id}: ${line.title}`);
     } catch (error) {
@@ -50,8 +56,6 @@ async function returnToDay({ page, url }: Marlo): Promise<void> {
 }
 
 async function measure(marlo: Marlo, line: Line): Promise<number[]> {
-  await returnToDay(marlo);
-  await line.prepare?.(marlo);
   const times: number[] = [];
   for (let run = 0; run < RUNS; run++) {
     await rest(marlo.page);

@@ -21,6 +21,11 @@ export interface Line {
   measure(marlo: Marlo): Promise<number>;
 }
 
+/** A line that counts instead of timing. It runs once, and yields its figures as text. */
+export interface Count extends Omit<Line, 'measure'> {
+  count(marlo: Marlo): Promise<string>;
+}
+
 /** Lets animations and saves pass, so that they don't count for what follows. */
 export const rest = (page: Page): Promise<void> => page.waitForTimeout(1500);
 
