@@ -18,7 +18,10 @@ function line(name: string, prepare: Count['prepare'], opener: string, shown: st
     name,
     title: `the ${name} opened and closed once → ${ROUNDS} times`,
     prepare,
-    count: ({ page }) => leftovers(page, ROUNDS, () => round(page)),
+    async count({ page }) {
+      await page.locator(opener).first().waitFor();
+      return leftovers(page, ROUNDS, () => round(page));
+    },
   };
 }
 
@@ -33,7 +36,7 @@ const onMorePage =
   };
 
 export default [
-  line('profile', onMorePage('Contacts'), 'contact-list-item button', 'contact-profile recent-history'),
+  line('profile', onMorePage('Contacts'), 'contact-list-item button', 'contact-profile contact-details'),
   line(
     'task',
     ({ page }) => page.locator('task-type-list button').first().click(),

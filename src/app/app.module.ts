@@ -1,6 +1,6 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { ApplicationRef, DoBootstrap, ErrorHandler, NgModule } from '@angular/core';
-import { BrowserModule } from '@angular/platform-browser';
+import { BrowserModule, REMOVE_STYLES_ON_COMPONENT_DESTROY } from '@angular/platform-browser';
 import { RouteReuseStrategy } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/standalone';
 import {
@@ -57,6 +57,8 @@ import { provideIonic } from './provide-ionic';
       useValue: environment.production || corbell.production ? '' : corbell.CORBELL_TEST_USER_ID,
     },
     { provide: BACK_OFFICE_STAND_IN, useValue: environment.BACK_OFFICE_STAND_IN },
+    // else each opening and closing of a modal has the browser read and sort the page's styles anew
+    { provide: REMOVE_STYLES_ON_COMPONENT_DESTROY, useValue: false },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     { provide: ErrorHandler, useClass: SentryErrorHandler },
     { provide: JWT_OPTIONS, useFactory: jwtOptionsFactory },

@@ -2,6 +2,7 @@ import { Directive, Signal, computed, inject, output, signal } from '@angular/co
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService, translate } from '@jsverse/transloco';
 import { AutoCompleteItem } from '../../classes/auto-complete-item';
+import { Steps, inTurns } from '../../utils/in-turns';
 import { isSameChip, isShownByKey } from './chip-matching';
 
 type Value = AutoCompleteItem['value'];
@@ -22,6 +23,8 @@ export abstract class ChipSearchBase {
 
   /** All that can be suggested, in the order of the suggestions. */
   abstract readonly autoCompleteItems: Signal<readonly AutoCompleteItem[]>;
+  /** What `autoCompleteItems` is made of and takes long, so that each is prepared in a turn of its own. */
+  protected readonly slowParts: Record<string, Signal<unknown>> = {};
   /** The chips, in the order in which they were chosen. */
   readonly searchPieces = signal<readonly AutoCompleteItem[]>([]);
   /** The typed text. */
@@ -40,7 +43,7 @@ export abstract class ChipSearchBase {
     this.hasFocus.set(true);
     this.startSearching.emit();
     // thousands of suggestions are prepared while the keyboard comes up, not at the first key
-    setTimeout(() => this.searchTexts());
+    setTimeout(() => void inTurns(this.prepareSuggestions()));
   }
 
   searchMobile(event: Event): AutoCompleteItem[] {
@@ -144,6 +147,13 @@ export abstract class ChipSearchBase {
 
   protected itemWith(value: Value): AutoCompleteItem | undefined {
     return this.autoCompleteItems().find(item => item.value === value);
+  }
+
+  private *prepareSuggestions(): Steps {
+    for (const part of [...Object.values(this.slowParts), this.autoCompleteItems, this.searchTexts]) {
+      part();
+      yield;
+    }
   }
 
   private chipWith(value: Value): AutoCompleteItem | undefined {

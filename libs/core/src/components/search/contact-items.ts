@@ -28,7 +28,7 @@ export function itemsOfContact(contact: Contact, display: string): AutoCompleteI
 /** Cities, then regions, then countries; each once, however it is capitalised. */
 export function placeItems(contacts: readonly Contact[]): AutoCompleteItem[] {
   return ([Type.CITY, Type.REGION, Type.COUNTRY] as const).flatMap(type =>
-    distinct(contacts.map(contact => contact[type]?.toLowerCase())).map(value => ({
+    distinct(distinct(contacts.map(contact => contact[type])).map(place => place.toLowerCase())).map(value => ({
       type,
       filterType,
       value,

@@ -62,15 +62,25 @@ export abstract class ContactsSearchBaseComponent extends ChipSearchBase {
     }
   });
 
+  protected override readonly slowParts = {
+    people: computed(() => {
+      this.texts();
+      return this.currentContacts().flatMap(contact =>
+        items.itemsOfContact(contact, this.contactService.nameInText(contact)),
+      );
+    }),
+    places: computed(() => items.placeItems(this.currentContacts())),
+    tags: computed(() => this.contactService.getContactsTags(this.currentContacts())),
+  };
+
   /** Built when a search begins, not when the list opens. */
   readonly autoCompleteItems = computed<AutoCompleteItem[]>(() => {
-    const contacts = this.currentContacts();
     const mode = this.mode();
     return [
-      ...contacts.flatMap(contact => items.itemsOfContact(contact, this.contactService.nameInText(contact))),
-      ...items.placeItems(contacts),
+      ...this.slowParts.people(),
+      ...this.slowParts.places(),
       ...this.popularSearches(),
-      ...(mode === ContactSearchMode.Standard ? this.furtherStandardItems(contacts) : []),
+      ...(mode === ContactSearchMode.Standard ? this.furtherStandardItems() : []),
       // the toggles of these two lists choose among them
       ...(mode === ContactSearchMode.Standard || mode === ContactSearchMode.TeamCare ? ContactMethods : []),
     ];
@@ -161,10 +171,10 @@ export abstract class ContactsSearchBaseComponent extends ChipSearchBase {
     }
   }
 
-  private furtherStandardItems(contacts: readonly Contact[]): AutoCompleteItem[] {
+  private furtherStandardItems(): AutoCompleteItem[] {
     const quickLinks = this.mlm()?.contactsSystemTagsQuickLinks ?? [];
     return [
-      ...items.tagItems(this.contactService.getContactsTags(contacts).filter(tag => !quickLinks.includes(tag))),
+      ...items.tagItems(this.slowParts.tags().filter(tag => !quickLinks.includes(tag))),
       ...items.furtherStateItems(this.mlm()),
     ];
   }

@@ -46,13 +46,23 @@ export abstract class TaskSearchBaseComponent extends ChipSearchBase {
     ),
   );
 
+  protected override readonly slowParts = {
+    people: computed(() => {
+      this.texts();
+      return this.contacts().flatMap(contact =>
+        ofContacts.itemsOfContact(contact, this.contactService.displayFullName(contact)),
+      );
+    }),
+    places: computed(() => ofContacts.placeItems(this.contacts())),
+    tags: computed(() => this.contactService.getContactsTags(this.contacts())),
+  };
+
   readonly autoCompleteItems = computed<AutoCompleteItem[]>(() => {
     this.texts();
-    const contacts = this.contacts();
     return [
-      ...contacts.flatMap(contact => ofContacts.itemsOfContact(contact, this.contactService.displayFullName(contact))),
-      ...ofContacts.placeItems(contacts),
-      ...ofContacts.tagItems(this.contactService.getContactsTags(contacts)),
+      ...this.slowParts.people(),
+      ...this.slowParts.places(),
+      ...ofContacts.tagItems(this.slowParts.tags()),
       ...ofContacts.contactTypeItems(this.mlm()),
       ...this.itemsOfSearchType(this.customerCareTaskTypes()),
       ...(this.searchType() === 'prospects' ? this.furtherProspectItems() : []),

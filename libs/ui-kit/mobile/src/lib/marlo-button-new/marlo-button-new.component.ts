@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { MarkupDirective } from '@marlo/core/directives/markup.directive';
 import { rootClasses } from '@marlo/ui-kit/abstracts/root-classes';
 import { MarloIconComponent } from '@marlo/ui-kit/marlo-icon/marlo-icon.component';
 import { SpinnerColor, SpinnerSize, SpinnerType } from '@marlo/ui-kit/marlo-loader-spinner/marlo-loader-spinner.enums';
@@ -35,7 +36,7 @@ const LOADER_COLORS: Partial<Record<ButtonType, SpinnerColor>> = {
 /** The button of modals and choices. A tap goes no further than to the listeners of its tag, and submits no form. */
 @Component({
   selector: 'marlo-button-new',
-  imports: [MarloIconComponent, MarloLoaderSpinnerComponent],
+  imports: [MarkupDirective, MarloIconComponent, MarloLoaderSpinnerComponent],
   templateUrl: './marlo-button-new.component.html',
   styleUrl: './marlo-button-new.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,10 +1,12 @@
 import { ChangeDetectionStrategy, Component, Input, computed } from '@angular/core';
+import { MarkupDirective } from '@marlo/core/directives/markup.directive';
 import { MakeProvider } from '@marlo/core/abstracts/control-value-accessor';
 import { CheckboxBase } from '@marlo/ui-kit-web/marlo-checkbox/marlo-checkbox.base';
 
 /** A check box; over a list, it shows whether all, some or none of the items are selected. */
 @Component({
   selector: 'marlo-checkbox',
+  imports: [MarkupDirective],
   templateUrl: '../../../../common/src/lib/marlo-checkbox/marlo-checkbox.html',
   styleUrls: ['../../../../common/src/lib/marlo-checkbox/marlo-checkbox.scss', './marlo-checkbox.component.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,10 +1,11 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
+import { MarkupDirective } from '@marlo/core/directives/markup.directive';
 import { TapticClickDirective } from '@marlo/core/directives/taptic-click.directive';
 
 /** One action of a sheet. Its `click` is the native event: an output of that name would run handlers twice. */
 @Component({
   selector: 'action-sheet-button',
-  imports: [TapticClickDirective],
+  imports: [MarkupDirective, TapticClickDirective],
   template: `
     <button
       tapticClick
@@ -18,7 +19,7 @@ import { TapticClickDirective } from '@marlo/core/directives/taptic-click.direct
     >
       <i class="component__icon" aria-hidden="true" [class]="icon()"></i>
       <span class="component__texts">
-        <span [innerHTML]="text() ?? ''"></span>
+        <span [markup]="text() ?? ''"></span>
         <span class="component__subtext">{{ subtext() }}</span>
       </span>
     </button>

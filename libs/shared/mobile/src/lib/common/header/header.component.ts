@@ -8,6 +8,7 @@ import {
   inject,
   input,
 } from '@angular/core';
+import { MarkupDirective } from '@marlo/core/directives/markup.directive';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
@@ -18,7 +19,7 @@ import { NotificationIconComponent } from '../../notifications/notification-icon
 /** The top bar of the app's full pages. It has the buttons that the page listens to. */
 @Component({
   selector: 'header',
-  imports: [NotificationIconComponent, TranslationRootModule],
+  imports: [MarkupDirective, NotificationIconComponent, TranslationRootModule],
   templateUrl: './header.component.html',
   styleUrl: './header.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -6,8 +6,8 @@ import { drawnCount } from '@marlo/core/utils/drawn-count';
 import { RecentHistoryItemComponent } from '../recent-history-item/recent-history-item.component';
 import { SamplesSentComponent } from '../samples-sent/samples-sent.component';
 
-/** A little more than a screen holds. */
-const ENTRIES_AT_ONCE = 10;
+/** Half a screen: a slow phone draws that many without a pause that shows. */
+const ENTRIES_AT_ONCE = 4;
 
 /** A contact's timeline. It may have hundreds of entries, of any height: they are drawn as the user scrolls. */
 @Component({

@@ -8,7 +8,7 @@ import { ContentItemComponent } from '../../items/content-item/content-item.comp
 import { ContentCorporateCategoryListComponent } from '../content-corporate-category-list/content-corporate-category-list.component';
 import { ContentStandardCategoryListComponent } from '../content-standard-category-list/content-standard-category-list.component';
 
-const FOLDERS_AT_A_TIME = 2;
+const FOLDERS_AT_A_TIME = 1;
 
 /** The library's first page: what is featured or most used, and a row for each folder. */
 @Component({

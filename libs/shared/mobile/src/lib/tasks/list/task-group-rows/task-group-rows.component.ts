@@ -41,7 +41,8 @@ import { TASK_ROW_HEIGHT } from '../task/task-row-height';
     }
 
     div {
-      overflow: hidden;
+      // a row that changes leaves the others' layout and paint as they are
+      contain: strict;
       box-shadow: inset 0 -1px var(--divider);
     }
   `,
