@@ -21,7 +21,10 @@ export async function leftovers(page: Page, rounds: number, round: () => Promise
 /** Counts what survives a collection of garbage, also where it has left the document. */
 async function census(devTools: CDPSession): Promise<Record<string, number>> {
   const objectGroup = 'census';
-  const { result: prototype } = await devTools.send('Runtime.evaluate', { expression: 'Object.prototype', objectGroup });
+  const { result: prototype } = await devTools.send('Runtime.evaluate', {
+    expression: 'Object.prototype',
+    objectGroup,
+  });
   await devTools.send('HeapProfiler.collectGarbage');
   const { objects } = await devTools.send('Runtime.queryObjects', {
     prototypeObjectId: prototype.objectId!,

@@ -2,6 +2,7 @@ import { translate } from '@jsverse/transloco';
 import { Contact } from '../../classes/contacts/contact';
 import { ListSort } from '../../classes/list-sort';
 import { sortedBy } from '../../constants/sort';
+import { keepLast } from '../../utils/keep-last';
 
 export function contactSortOptions(): ListSort[] {
   return [
@@ -10,4 +11,7 @@ export function contactSortOptions(): ListSort[] {
   ];
 }
 
-export const sortContacts = sortedBy<Contact>;
+/** A list that is opened again finds its thousands in order already. */
+export const sortContacts = keepLast((contacts: readonly Contact[], sort: ListSort): readonly Contact[] =>
+  sortedBy(contacts, sort),
+);

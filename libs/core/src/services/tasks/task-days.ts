@@ -42,15 +42,17 @@ const currentFilter = keepLast((today: number) =>
 export const getCurrentTasks = keepLast((tasks: readonly Task[], today: number) => currentFilter(today)(tasks));
 
 /** Tasks that were done today stay in the list of the day on which they were due. */
-function tasksOfDays(tasks: Task[], due: Span, expiresFrom: number, showRemoveCompleted: boolean): Task[] {
-  return tasks.filter(
-    task =>
-      !task.skipped &&
-      (showRemoveCompleted || !task.removed_completed) &&
-      (!task.completed || isCompletedToday(task)) &&
-      isOnTheseDays(task, due, expiresFrom),
-  );
+function isOfDays(due: Span, expiresFrom: number, showRemoveCompleted: boolean): (task: Task) => boolean {
+  return task =>
+    !task.skipped &&
+    (showRemoveCompleted || !task.removed_completed) &&
+    (!task.completed || isCompletedToday(task)) &&
+    isOnTheseDays(task, due, expiresFrom);
 }
+
+const todayScreenFilter = keepLast((today: number, tomorrow: number) =>
+  keepFilter(isOfDays({ until: tomorrow }, today, true)),
+);
 
 export function getTodaysTasks(tasks: Task[], showRemoveCompleted = false, showOldCompleted = false): Task[] {
   const today = dayStart();
@@ -65,16 +67,16 @@ export function getTodaysTasks(tasks: Task[], showRemoveCompleted = false, showO
 
 /** Today's tasks and the overdue ones that have not expired. */
 export function getTodaysAndBeforeTasks(tasks: Task[], showRemoveCompleted = false): Task[] {
-  return tasksOfDays(tasks, { until: dayStart(1) }, dayStart(), showRemoveCompleted);
+  return tasks.filter(isOfDays({ until: dayStart(1) }, dayStart(), showRemoveCompleted));
 }
 
 export function getTomorrowsTasks(tasks: Task[]): Task[] {
-  return tasksOfDays(tasks, { from: dayStart(1), until: dayStart(2) }, dayStart(1), false);
+  return tasks.filter(isOfDays({ from: dayStart(1), until: dayStart(2) }, dayStart(1), false));
 }
 
 export function getFutureTasks(tasks: Task[], includeTomorrow = false): Task[] {
   const from = dayStart(includeTomorrow ? 1 : 2);
-  return tasksOfDays(tasks, { from }, from, false);
+  return tasks.filter(isOfDays({ from }, from, false));
 }
 
 export function getUpcomingTasks(tasks: Task[]): Task[] {
@@ -90,7 +92,7 @@ export function getUpcomingTasks(tasks: Task[]): Task[] {
 /** The day's list: its kinds in their fixed order, each cut to what the user's intensity allows. */
 export function getTodayScreenTasks(tasks: Task[], dailyType: DailyType | undefined): Task[] {
   // most tasks belong to other days: what is left after one pass is quickly sorted out
-  const todays = getTodaysAndBeforeTasks(tasks, true);
+  const todays = todayScreenFilter(dayStart(), dayStart(1))(tasks);
   const byType = groupBy(todays, task => task.task_type);
   return getTaskTypesFromTasks(todays).flatMap(taskType =>
     getTodayScreenTasksByTaskType(byType.get(taskType)!, taskType, dailyType),

@@ -5,6 +5,7 @@ import { ContactType, ProspectStatus, TeamCareContactTypes } from '../../constan
 import { CampaignTaskTypes, TaskType, TeamCareTaskType } from '../../constants/task-types';
 import { DateValue, dayStart, timeOf } from '../../utils/calendar-day';
 import { dayjs } from '../../utils/dates';
+import { keepLast } from '../../utils/keep-last';
 
 /** What comes after a task, and how its state changes. Every change is made on a copy. */
 
@@ -25,7 +26,9 @@ const CUSTOMER_TYPES: readonly (ContactType | undefined)[] = [
 /** A learning task is about to expire when this many days, or fewer, are left. */
 const EXPIRING_DAYS = 3;
 
-const now = (): string => dayjs().format();
+/** Hundreds of tasks may change in one second, and formatting takes longer than all the rest. */
+const formatSecond = keepLast((second: number) => dayjs.unix(second).format());
+const now = (): string => formatSecond(Math.floor(Date.now() / 1000));
 
 export function createFollowupFromTask(task: Task, dateAssigned: DateValue): Task {
   const { contact_id, partner_order_id } = task;
