@@ -7,7 +7,9 @@ import { RecentHistoryItemComponent } from '../recent-history-item/recent-histor
 import { SamplesSentComponent } from '../samples-sent/samples-sent.component';
 
 /** Half a screen: a slow phone draws that many without a pause that shows. */
-const ENTRIES_AT_ONCE = 4;
+const ENTRIES_AT_ONCE = 5;
+/** A little more than a screen holds. */
+const ENTRIES_AT_LEAST = 10;
 
 /** A contact's timeline. It may have hundreds of entries, of any height: they are drawn as the user scrolls. */
 @Component({
@@ -20,7 +22,7 @@ const ENTRIES_AT_ONCE = 4;
 export class RecentHistoryComponent extends RecentHistoryBase {
   protected readonly historyKey = historyKey;
   private readonly end = viewChild<ElementRef<HTMLElement>>('end');
-  private readonly shownCount = drawnCount(this.end, ENTRIES_AT_ONCE);
+  private readonly shownCount = drawnCount(this.end, ENTRIES_AT_ONCE, ENTRIES_AT_LEAST);
 
   protected timeline() {
     const { scheduledActivity, pastActivity } = this;

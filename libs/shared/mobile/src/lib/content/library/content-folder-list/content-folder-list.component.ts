@@ -9,6 +9,7 @@ import { ContentCorporateCategoryListComponent } from '../content-corporate-cate
 import { ContentStandardCategoryListComponent } from '../content-standard-category-list/content-standard-category-list.component';
 
 const FOLDERS_AT_A_TIME = 1;
+const FOLDERS_AT_LEAST = 2;
 
 /** The library's first page: what is featured or most used, and a row for each folder. */
 @Component({
@@ -30,7 +31,7 @@ export class ContentFolderListComponent extends ContentFolderListBaseComponent {
   readonly onAddNewContent = output<void>();
 
   private readonly end = viewChild<ElementRef<HTMLElement>>('end');
-  protected readonly drawn = drawnCount(this.end, FOLDERS_AT_A_TIME);
+  protected readonly drawn = drawnCount(this.end, FOLDERS_AT_A_TIME, FOLDERS_AT_LEAST);
   protected readonly isFeatured = computed(() => this.priorityContent().length > 0);
   protected readonly highlights = computed(() => (this.isFeatured() ? this.priorityContent() : this.mostUsedContent()));
 }
