@@ -8,7 +8,6 @@ import {
   inject,
   input,
 } from '@angular/core';
-import { MarkupDirective } from '@marlo/core/directives/markup.directive';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
@@ -19,7 +18,7 @@ import { NotificationIconComponent } from '../../notifications/notification-icon
 /** The top bar of the app's full pages. It has the buttons that the page listens to. */
 @Component({
   selector: 'header',
-  imports: [MarkupDirective, NotificationIconComponent, TranslationRootModule],
+  imports: [NotificationIconComponent, TranslationRootModule],
   templateUrl: './header.component.html',
   styleUrl: './header.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,16 +1,14 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { MarkupDirective } from '@marlo/core/directives/markup.directive';
 
 /** A heading inside a modal's body. Both texts are markup. */
 @Component({
   selector: 'modal-section-header',
-  imports: [MarkupDirective],
   template: `
     @if (title()) {
-      <h2 class="component__title" [markup]="title()"></h2>
+      <h2 class="component__title" [innerHTML]="title()"></h2>
     }
     @if (subtitle()) {
-      <p class="component__subtitle" [markup]="subtitle()"></p>
+      <p class="component__subtitle" [innerHTML]="subtitle()"></p>
     }
   `,
   styles: `
