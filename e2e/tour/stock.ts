@@ -29,7 +29,7 @@ const nth = (selector: string, index: number): Step => `${selector}:nth-of-type(
 const toStock = [text('assign_to_orders'), until('marlo-tabs')];
 const selectTwo = [...toStock, 'marlo-toggle label', nth('product', 1), nth('product', 7)];
 const toSheet = [...selectTwo, ACTION];
-const toPad = [...toStock, 'product button', ACTION];
+const toPad = [...toStock, 'product button', ACTION, until('product-pad-modal')];
 const toChoice = [...toPad, text('assign_to_order')];
 const pick = ['#searchfield', 'contact-select .list-row'];
 const toDate = [...toChoice, ...pick, until('product-item'), ACTION, '#assign-date'];

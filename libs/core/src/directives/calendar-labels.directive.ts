@@ -2,8 +2,8 @@ import { Directive, ElementRef, afterNextRender, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 
 const LABELS = {
-  '.ngb-dp-prev button': 'calendar.previous_month',
-  '.ngb-dp-next button': 'calendar.next_month',
+  '.ngb-dp-arrow-prev button': 'calendar.previous_month',
+  '.ngb-dp-arrow-next button': 'calendar.next_month',
   'select:first-of-type': 'calendar.select_month',
   'select:last-of-type': 'calendar.select_year',
 };

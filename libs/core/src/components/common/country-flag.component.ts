@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { switchMap } from 'rxjs';
+import { CountryNamePipe } from '../../pipes/country-name.pipe';
 import { CountryQuery } from '../../store/queries/countries.query';
 
 const FLAG_SRC_BASE = '/assets/img/flags/';
@@ -8,9 +9,10 @@ const FLAG_SRC_BASE = '/assets/img/flags/';
 /** The flag of a country that the back end knows; its size is up to the host. */
 @Component({
   selector: 'country-flag',
+  imports: [CountryNamePipe],
   template: `
     @if (countrySrc(); as src) {
-      <img loading="lazy" [src]="src" [alt]="countryName()" />
+      <img loading="lazy" [src]="src" [alt]="countryName() | countryName" />
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

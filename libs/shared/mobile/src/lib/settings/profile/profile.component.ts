@@ -4,6 +4,7 @@ import { TranslocoService } from '@jsverse/transloco';
 import { ProfileBaseComponent } from '@marlo/core/components/settings/profile.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { CountryNamePipe } from '@marlo/core/pipes/country-name.pipe';
+import { localCountryName } from '@marlo/core/services/locale/country-translation';
 import { defineIonSelect } from '../../common/ion-select';
 import { NameFieldsComponent } from '../../common/name-fields/name-fields.component';
 import { ToastService } from '../../common/toast/toast.service';
@@ -33,7 +34,7 @@ export class ProfileComponent extends ProfileBaseComponent {
   protected readonly canChangeCountry = computed(() => this.mlm()?.isCountryChangeSupported !== false);
   protected readonly facts = computed(() => [
     { label: 'email', value: this.marloUser()?.getEmail() },
-    { label: 'country', value: this.canChangeCountry() ? undefined : this.countryValue() },
+    { label: 'country', value: this.canChangeCountry() ? undefined : localCountryName(this.countryValue()) },
   ]);
 
   constructor() {

@@ -3,6 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { TranslocoService } from '@jsverse/transloco';
 import { VqProfileBaseComponent } from '@marlo/core/components/settings/vq-profile.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { localCountryName } from '@marlo/core/services/locale/country-translation';
 import { MarloToggleComponent } from '@marlo/ui-kit/marlo-toggle/marlo-toggle.component';
 import { defineIonSelect } from '../../common/ion-select';
 import { ToastService } from '../../common/toast/toast.service';
@@ -27,7 +28,7 @@ export class VqProfileComponent extends VqProfileBaseComponent {
     { label: 'first_name', value: this.marloUser()?.rawFirstName() },
     { label: 'last_name', value: this.marloUser()?.rawLastName() },
     { label: 'email', value: this.marloUser()?.getEmail() },
-    { label: 'country', value: this.countryValue() },
+    { label: 'country', value: localCountryName(this.countryValue()) },
   ]);
   protected readonly addressLines = computed(() => {
     const { address1, address2, address3, city, state, country, postal } = this.shippingAddress() ?? {};
