@@ -3,7 +3,7 @@ import { ProgramEntry } from '../../../classes/programs/program-entry';
 import { FAST_START, RISING_STAR } from '../../../constants/programs/program-configs';
 import { getCurrentPeriod } from '../../../services/programs/program-dates';
 import { ProgramsFacade } from '../../../store/facades/programs.facade';
-import { dayjs, formatDay } from '../../../utils/dates';
+import { formatDay } from '../../../utils/dates';
 import { follow } from '../../../utils/follow';
 import { currencyOf } from '../program-currency';
 
@@ -28,8 +28,7 @@ export abstract class SponsorBonusOverviewBaseComponent {
   readonly programEntry = input.required<ProgramEntry>();
 
   readonly period = getCurrentPeriod();
-  readonly currentMonthDisplay = formatDay(new Date(), 'MMMM');
-  readonly currentYear = dayjs().year();
+  readonly currentMonthDisplay = formatDay(new Date(), 'MMMM YYYY');
   readonly currencyCode = currencyOf(() => this.programEntry().program);
   readonly programProgress = follow(() => this.programEntry().id, this.programsFacade.getProgramProgress$);
 
