@@ -65,12 +65,19 @@ export async function timeToStart(page: Page, selector: string): Promise<number>
   // a reload would count the save of the page that leaves
   await page.goto(new URL('/assets/img/marlo.svg', address).href);
   await rest(page);
+  // a phone's start has no earlier page to clear away
+  await page.requestGC();
   await page.goto(address, { waitUntil: 'commit' });
-  const time = await page.waitForFunction(
-    wanted => document.querySelector(wanted)?.checkVisibility({ visibilityProperty: true }) && performance.now(),
-    selector,
-  );
-  return (await time.jsonValue()) as number;
+  // `waitForFunction` would first run Playwright's own large script in the starting page
+  return page.evaluate(async wanted => {
+    while (!document.querySelector(wanted)?.checkVisibility({ visibilityProperty: true })) {
+      await new Promise(requestAnimationFrame);
+      if (performance.now() > 60_000) {
+        throw new Error(`The start has not shown ${wanted}.`);
+      }
+    }
+    return performance.now();
+  }, selector);
 }
 
 export async function closeModals(page: Page): Promise<void> {
