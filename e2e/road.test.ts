@@ -66,7 +66,7 @@ describe('a day with Marlo', () => {
     await page.getByRole('button', { name: 'Sign in with your account' }).waitFor();
     assert.deepEqual(await page.evaluate(() => Object.keys(localStorage)), []);
     const stored = await storedState(page);
-    assert.doesNotMatch(stored, /"user"|"ids":\[[^\]]/);
+    assert.doesNotMatch(stored, /"user"|"ids":\s*\[[^\]]/);
     assert.deepEqual(marlo.errors, []);
   });
 });

@@ -10,11 +10,14 @@ import { environment } from './environments/environment.aubrel-mobile';
 /** Until then the first start has the network to itself. */
 const SERVICE_WORKER_DELAY_MS = 3000;
 
-readStateAhead();
 loadAnalytics(environment.SEGMENT_KEY);
 
-platformBrowser()
-  .bootstrapModule(AppModule, { applicationProviders: [provideZoneChangeDetection({ eventCoalescing: true })] })
+readStateAhead()
+  .then(() =>
+    platformBrowser().bootstrapModule(AppModule, {
+      applicationProviders: [provideZoneChangeDetection({ eventCoalescing: true })],
+    }),
+  )
   .then(() => loadOutsideFiles(environment))
   .catch((error: unknown) => console.error(error));
 

@@ -37,6 +37,8 @@ export function provideTranslations(isProduction: boolean): (EnvironmentProvider
         fallbackLang: DefaultLangCode,
         reRenderOnLangChange: true,
         prodMode: isProduction,
+        // the files are flat already
+        flatten: { aot: true },
         missingHandler: { useFallbackTranslation: true, logMissingKey: false },
       },
       loader: TranslationHttpLoader,

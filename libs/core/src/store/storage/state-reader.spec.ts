@@ -7,7 +7,11 @@ describe.each([
   { form: 'bytes', stored: (text: string) => [...splitBytes(new TextEncoder().encode(text), MARK)] },
 ])('a written state, read as $form', ({ stored }) => {
   const orders = Object.fromEntries(Array.from({ length: 250 }, (_, i) => [`o${i}`, { notes: `é,\tb\n${i}` }]));
-  const tree = { orders: { entities: orders, loaded: true }, none: { entities: {} }, tasks: { entities: { t: {} } } };
+  const tree = {
+    orders: { ids: Object.keys(orders), entities: orders, loaded: true },
+    none: { ids: [], entities: {} },
+    tasks: { entities: { t: {} } },
+  };
   const write = async () => (await new StateWriter().write(tree, () => true))!.text();
 
   it('is read back the same, at once or in turns', async () => {
@@ -24,6 +28,6 @@ describe.each([
   it('loses a damaged map whole, and nothing else', async () => {
     const read = parseState(stored((await write()).replace('"o120":', '"o120"')));
     await parseRestOfState();
-    expect(read).toEqual({ ...tree, orders: { entities: undefined, loaded: true } });
+    expect(read).toEqual({ ...tree, orders: { ...tree.orders, entities: undefined } });
   });
 });

@@ -4,7 +4,7 @@ import { MARK } from './state-writer';
 
 const NO_PIECES: Iterator<string, void> = [].values();
 
-/** A map of records that is parsed piece by piece, and at the latest when it is asked for. */
+/** A map of records, or a list, that is parsed piece by piece, and at the latest when it is asked for. */
 class StoredMap {
   private pieces?: Iterator<string, void>;
   private records?: object;

@@ -12,7 +12,7 @@ const FIELD_DEPTH = 2;
 /** Shorter texts are no blobs of their own. */
 const SHORT_TEXT = 5_000;
 
-/** White space to JSON, and never part of its texts: it stands before and after each map of records. */
+/** White space to JSON, and never part of its texts: it stands before and after each map of records, and each list. */
 export const MARK = '\n';
 
 /** Follows the comma between two pieces of a map, so that they can be read one by one. */
@@ -55,7 +55,8 @@ export class StateWriter {
     if (typeof value !== 'object' || value === null) {
       yield toJson(value);
     } else if (Array.isArray(value)) {
-      yield this.piece(path, [value], () => toJson(value));
+      const mark = depth === FIELD_DEPTH ? MARK : '';
+      yield this.piece(path, [value], () => `${mark}${toJson(value)}${mark}`);
     } else if (depth === FIELD_DEPTH) {
       yield* this.groupsOf(value as Record<string, unknown>, path);
     } else {

@@ -123,16 +123,26 @@ export const STATE_READ_MARK = 'state read';
 
 let readAhead: Promise<Line[] | string | Tree | undefined> | undefined;
 
-/** Begins to read the stored state while the app is still being put together. */
-export function readStateAhead(): void {
-  readAhead = readState();
-  // whoever fetches the state hears of it
-  readAhead.catch(() => undefined);
+/** A storage that takes longer to open does not keep the app from being put together. */
+const HEAD_START_MS = 200;
+
+/**
+ * Begins to read the stored state. Its first steps each need a turn of the page, and would have to wait until the
+ * app is put together: this resolves when they are done, so that both go on side by side.
+ */
+export function readStateAhead(): Promise<void> {
+  return new Promise(resolve => {
+    const goOn = () => resolve();
+    setTimeout(goOn, HEAD_START_MS);
+    readAhead = readState(goOn);
+    // whoever fetches the state hears of a failure
+    readAhead.then(goOn, goOn);
+  });
 }
 
-async function readState(): Promise<Line[] | string | Tree | undefined> {
+async function readState(onUnderWay: () => void = () => undefined): Promise<Line[] | string | Tree | undefined> {
   const stored = await keyValueStorage.get<Blob | string | Tree>(STORAGE_KEY);
-  return stored instanceof Blob ? readLines(stored) : stored;
+  return stored instanceof Blob ? readLines(stored, onUnderWay) : stored;
 }
 
 /** The stored state; an empty one when there is none or it cannot be read. */
