@@ -90,7 +90,8 @@ describe('every start ends on a working screen', () => {
     await marlo.close();
     marlo = await startMarlo({ contacts: 1500, browser: { serviceWorkers: 'block' } });
     const { page } = marlo;
-    const progress = page.getByText(/\d+ of \d+ done/);
+    // the day is drawn, hidden, before all of it is in
+    const progress = page.getByText(/\d+ of \d+ done/).filter({ visible: true });
     await marlo.open('/app/daily');
     const day = await progress.innerText({ timeout: 30_000 });
     await leaveApp();
