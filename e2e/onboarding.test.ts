@@ -140,6 +140,17 @@ describe('the first day', () => {
     await walkRoad();
   });
 
+  it('leads on from the agreements when the app starts there with nothing stored', async () => {
+    await start();
+    await marlo.context.addInitScript(() => indexedDB.deleteDatabase('marlo'));
+    await marlo.open('/app', NIA);
+    await sees('Hi Nia Brooks');
+    await marlo.page.reload();
+    await agree();
+    await tap(/s go$/);
+    await tap(/just starting/);
+  });
+
   it('keeps the ticks after a refusal, accepts nothing twice, and opens an agreement beside the app', async () => {
     await start();
     await order({ path: 'user-agreements', method: 'POST', status: 400 });

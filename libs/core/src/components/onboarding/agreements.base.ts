@@ -1,7 +1,7 @@
 import { Directive, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { filter, first, switchMap } from 'rxjs';
+import { distinctUntilChanged, filter, first, map, switchMap } from 'rxjs';
 import { Agreement } from '../../classes/user/agreement';
 import { AgreementsFacade } from '../../store/facades/agreements.facade';
 import { UserFacade } from '../../store/facades/user.facade';
@@ -52,8 +52,10 @@ export abstract class AgreementsBaseComponent extends ShownPageBase {
       .pipe(
         first(user => !!user),
         switchMap(() => this.agreementsFacade.unsignedAgreements$),
-        // without the lists, the guards wait for them and lead back here
-        filter(unsignedAgreements => !unsignedAgreements?.length),
+        // without the lists, the guards wait for them and lead back here: the page is then never left, and watches on
+        map(unsignedAgreements => !unsignedAgreements?.length),
+        distinctUntilChanged(),
+        filter(Boolean),
         this.untilLeft(),
       )
       .subscribe(() => this.goBackToApp());
@@ -78,7 +80,6 @@ export abstract class AgreementsBaseComponent extends ShownPageBase {
   }
 
   goBackToApp(): void {
-    this.endWork();
     void this.router.navigate(['/app'], { replaceUrl: true });
   }
 
