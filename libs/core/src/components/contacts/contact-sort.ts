@@ -12,6 +12,6 @@ export function contactSortOptions(): ListSort[] {
 }
 
 /** A list that is opened again finds its thousands in order already. */
-export const sortContacts = keepLast((contacts: readonly Contact[], sort: ListSort): readonly Contact[] =>
-  sortedBy(contacts, sort),
+export const sortContacts = keepLast(
+  (contacts: readonly Contact[], sort: Omit<ListSort, 'label'>): readonly Contact[] => sortedBy(contacts, sort),
 );
