@@ -94,8 +94,13 @@ describe("a seller's own content", () => {
     await save('Video');
 
     await start('Picture');
-    const huge = { name: 'huge.png', mimeType: 'image/png', buffer: Buffer.alloc(15_000_001) };
-    await at('input[type=file]').setInputFiles(huge);
+    // made in the page: handing over so large a file takes many seconds
+    await at('input[type=file]').evaluate((input: HTMLInputElement) => {
+      const chosen = new DataTransfer();
+      chosen.items.add(new File([new Uint8Array(15_000_001)], 'huge.png', { type: 'image/png' }));
+      input.files = chosen.files;
+      input.dispatchEvent(new Event('change', { bubbles: true }));
+    });
     await at(editor).getByText('larger than 15 MB').waitFor();
     await at('input[type=file]').setInputFiles(await pictureFile(marlo.page));
     await button(editor, 'Next').click();
