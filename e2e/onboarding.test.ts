@@ -28,7 +28,6 @@ describe('the first day', () => {
 
   async function start(userAgent?: string, user?: object, launch = startMarlo): Promise<void> {
     marlo = await launch({ browser: { serviceWorkers: 'block', reducedMotion: 'reduce', userAgent } });
-    marlo.page.setDefaultTimeout(20_000);
     if (user) {
       [1, 2].forEach(partner_agreement_id => nia().agreements.add({ partner_agreement_id }));
       Object.assign(nia().user, user);

@@ -43,7 +43,7 @@ export async function startMarlo({ colorScheme = 'light', browser, ...options }:
   // functions sent to the page call this helper of the compiler
   await context.addInitScript('globalThis.__name = value => value');
   const page = await context.newPage();
-  page.setDefaultTimeout(10_000);
+  page.setDefaultTimeout(20_000);
   const errors: string[] = [];
   page.on('pageerror', error => errors.push(String(error)));
 

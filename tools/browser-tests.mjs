@@ -34,7 +34,7 @@ export async function runBrowserTests(files, { secondTry }) {
 }
 
 /** Yields what failed. Each file drives a browser, which wants more than one core. */
-async function run(files, options = [], atOnce = Math.ceil(availableParallelism() * 0.6)) {
+async function run(files, options = [], atOnce = Math.ceil(availableParallelism() * 0.75)) {
   if (!files.length) {
     return [];
   }

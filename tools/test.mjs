@@ -8,6 +8,7 @@ import { installPackages, root } from './setup.mjs';
 installPackages();
 const { runBrowserTests } = await import('./browser-tests.mjs');
 const { buildIcons } = await import('./icons/build.mjs');
+const { buildLocal } = await import('./local-build.mjs');
 const { ng } = await import('./run.mjs');
 
 const { values, positionals: paths } = parseArgs({
@@ -26,7 +27,11 @@ if (paths.length && !unitPaths.length && !browserTests.length) {
 if (!paths.length || unitPaths.length) {
   await buildIcons();
   const included = unitPaths.map(path => (path.endsWith('.ts') ? path : `${path}/**/*.spec.ts`));
-  process.exitCode = await ng('test', ...included.flatMap(path => ['--include', path]));
+  // a build keeps few cores busy, so the browser tests' own runs beside it
+  [process.exitCode] = await Promise.all([
+    ng('test', ...included.flatMap(path => ['--include', path])),
+    browserTests.length && buildLocal(),
+  ]);
 }
 if (!process.exitCode && browserTests.length) {
   process.exitCode = await runBrowserTests(browserTests, { secondTry: values['second-try'] });

@@ -8,14 +8,13 @@ import { Stop, find } from './stop.ts';
 import { locale } from './texts.ts';
 
 /** How many rows are visited at once. */
-export const VISITS_AT_ONCE = Math.min(6, Math.ceil(availableParallelism() * 0.6));
+export const VISITS_AT_ONCE = Math.min(8, availableParallelism());
 
 export const COLOUR_SCHEMES = ['light', 'dark'] as const;
 export type ColourScheme = (typeof COLOUR_SCHEMES)[number];
 
 /** A row may have a call hang; the screen is looked at after this long all the same. */
 const NETWORK_WAIT_MS = 1500;
-const STEP_LIMIT_MS = 20_000;
 const MAX_HEIGHT = 6000;
 
 /** Walks to a screen and tells what is wrong with it. With `pictureFile` it takes pictures, also of a way that ends early. */
@@ -25,7 +24,6 @@ export async function visit(stop: Stop, pictureFile?: (scheme: ColourScheme) => 
     browser: { viewport: stop.viewport ?? PHONE, locale, reducedMotion: 'reduce', serviceWorkers: 'block' },
   });
   const { page } = marlo;
-  page.setDefaultTimeout(STEP_LIMIT_MS);
   const errors = await watchErrors(page);
   const findings: string[] = [];
   try {
