@@ -182,11 +182,12 @@ describe("a contact's profile", () => {
     const entries = top().locator('recent-history-item');
     await top().getByText('Old note 1', { exact: true }).waitFor();
     assert.ok((await entries.count()) < 40);
-    while (!(await top().getByText('Old note 60').count())) {
-      const count = await entries.count();
-      await entries.last().scrollIntoViewIfNeeded();
-      await entries.nth(count).waitFor();
-    }
+    // in the page, since entries that load late push the last one out again
+    await marlo.page.waitForFunction(() => {
+      const drawn = [...document.querySelectorAll('recent-history-item')];
+      drawn.at(-1)?.scrollIntoView();
+      return drawn.some(entry => entry.textContent.includes('Old note 60'));
+    });
   });
 
   it('opens from a task; by its address it lies over that task, and steps back when it closes', async () => {
