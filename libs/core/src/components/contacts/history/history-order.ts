@@ -9,6 +9,7 @@ import {
   TeamCareTaskType,
 } from '../../../constants/task-types';
 import { timeOf } from '../../../utils/calendar-day';
+import { latestFirst } from '../../../utils/date-order';
 
 /** The kinds of task that a timeline shows while they are still open. */
 export function historyTaskTypesOf(user: MarloUser | null | undefined): TaskType[] {
@@ -23,15 +24,8 @@ export function historyTaskTypesOf(user: MarloUser | null | undefined): TaskType
   ];
 }
 
-/** ISO texts sort as their dates do. */
 export function newestFirst(items: readonly ContactHistoryItem[]): ContactHistoryItem[] {
-  return items
-    .map(item => {
-      const date = item.historyDate();
-      return { item, text: date instanceof Date ? date.toJSON() : (date ?? '') };
-    })
-    .sort((a, b) => Number(a.text < b.text) - Number(a.text > b.text))
-    .map(({ item }) => item);
+  return latestFirst(items, item => item.historyDate() ?? null);
 }
 
 /** Not a number for a record without a readable date. */

@@ -36,7 +36,7 @@ export class TagSelectorModalComponent {
   protected readonly tagLabel = tagLabel;
   protected readonly searchTerm = signal('');
   protected readonly filteredTags = computed(() => {
-    const text = this.searchTerm().toLowerCase();
+    const text = this.searchTerm().trim().toLowerCase();
     return this.tags().filter(tag => tagLabel(tag).toLowerCase().includes(text));
   });
 

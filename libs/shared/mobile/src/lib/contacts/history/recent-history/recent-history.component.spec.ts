@@ -71,6 +71,14 @@ describe("a contact's timeline", () => {
     expect(ids(instance.contactHistoryItems())).toEqual(["another's"]);
   });
 
+  it('goes by the moment, in whatever time zone the date is written', () => {
+    const note = new ContactNote({ id: 'note at 3', contact_id: 'ann', created: '2026-03-02T03:00:00Z' });
+    const call = task('call at 4', { completed: true, date_completed: '2026-03-01T20:00:00-08:00' });
+    dispatch(new AddContactNoteSuccess(note));
+    dispatch(new UpdateTaskSuccess(call));
+    expect(ids(render(RecentHistoryComponent, { contact }).instance.pastActivity)).toEqual(['call at 4', 'note at 3']);
+  });
+
   it.each([
     ['vq', ['Cream', 'Cream']],
     ['aubrel', []],

@@ -65,7 +65,8 @@ export class ContactNameListComponent {
 
   protected onSearch(event: Event): void {
     this.list()?.nativeElement.scrollTo({ top: 0 });
-    this.searchTerm.set((event.target as HTMLInputElement).value);
+    // keyboards add a blank to the word that they complete
+    this.searchTerm.set((event.target as HTMLInputElement).value.trim());
   }
 
   /** A key changes all rows; filling them anew is quicker than replacing them. */
