@@ -10,7 +10,7 @@ export function jwtOptionsFactory(): JwtOptions {
       '/api/v1/auth/request-reset-password/',
       '/api/v1/auth/registration/',
       '/api/v1/auth/login/',
-      '/accounts/aubrel/login/callback',
+      '/accounts/aubrel/login/callback/',
     ],
     authScheme: 'JWT ',
   };

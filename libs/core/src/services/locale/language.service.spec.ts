@@ -42,7 +42,10 @@ describe('LanguageService', () => {
     ['fr-FR', 'de-DE', ['en', 'de'], 'en', undefined],
   ])('for the locale "%s" on a phone in %s', (locale, phone, supported, language, stored) => {
     vi.spyOn(navigator, 'language', 'get').mockReturnValue(phone);
-    service.getLanguageFromUser(userOf({ locale }, supported));
+    const user = userOf({ pk: 1, locale }, supported);
+    service.getLanguageFromUser(user);
+    // a record that the back end refused to change comes again
+    service.getLanguageFromUser(user);
     expect(activeLanguage()).toBe(language);
     expect(updateUserLocale.mock.calls).toEqual(stored ? [[stored]] : []);
   });

@@ -39,6 +39,8 @@ export class LanguageService {
 
   private dateWords = Promise.resolve();
   private arrival = Promise.resolve();
+  /** The user's record comes anew with each refusal too, which must not bring the next request. */
+  private localeStoredFor?: MarloUser['pk'];
 
   constructor() {
     // where a language's texts can't be loaded, the library goes back to English by itself
@@ -72,7 +74,8 @@ export class LanguageService {
     const mlm = user.getPartnerMLM();
     const lang = user.locale ? user.locale.slice(0, 2) : this.getDeviceLanguage();
     const isSupported = this.checkSupportedLanguage(lang, mlm);
-    if (isSupported && !user.locale) {
+    if (isSupported && !user.locale && this.localeStoredFor !== user.pk) {
+      this.localeStoredFor = user.pk;
       this.userFacade.updateUserLocale(langToLocale[lang as keyof typeof langToLocale]);
     }
     const spoken = isSupported ? lang : DefaultLangCode;
