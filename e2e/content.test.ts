@@ -4,7 +4,7 @@ import type { Locator } from 'playwright-core';
 import { ownContentOf, teamContentOf } from '../back-end/routes/content.ts';
 import { openFolder } from './library-steps.ts';
 import { pictureFile } from './picture-file.ts';
-import { MAYA, Marlo, closeBrowser, eventually, startMarlo } from './support.ts';
+import { MAYA, Marlo, closeBrowser, eventually, startMarlo, tapTwice } from './support.ts';
 
 describe("a seller's own content", () => {
   let marlo: Marlo;
@@ -18,12 +18,6 @@ describe("a seller's own content", () => {
   const refuse = (method: string, path: string) =>
     marlo.app.inject({ method: 'POST', url: '/__control/next', body: { method, path, status: 400 } });
   const field = (label: string) => at('add-content-modal').getByLabel(label);
-
-  /** Both land before anything is drawn. */
-  async function tapTwice(target: Locator): Promise<void> {
-    await target.click({ trial: true });
-    await target.evaluate((element: HTMLElement) => [element.click(), element.click()]);
-  }
 
   async function refresh(): Promise<void> {
     const loaded = marlo.page.waitForResponse(/\/content(\?|$)/);

@@ -4,7 +4,7 @@ import { COMPLETE } from '../back-end/accounts.ts';
 import { DEMO_ID_PREFIX } from '../libs/core/src/constants/onboarding/demo-ids.ts';
 import { MarloOnPhone, startOnPhone } from './phone.ts';
 import { storedState, untilStored } from './stored-state.ts';
-import { Marlo, closeBrowser, eventually, startMarlo, topModal } from './support.ts';
+import { Marlo, closeBrowser, eventually, startMarlo, tapTwice, topModal } from './support.ts';
 
 const NIA = 6;
 const ANDROID = 'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/130.0.0.0 Mobile Safari/537.36';
@@ -55,7 +55,7 @@ describe('the first day', () => {
 
     await marlo.page.getByText('It takes about a minute.').waitFor();
     await between();
-    await tap("Let's go");
+    await tapTwice(marlo.page.getByRole('button', { name: "Let's go" }));
     for (const answer of ANSWERS) {
       await tap(answer);
       await tap(/^Next$/);

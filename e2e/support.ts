@@ -102,6 +102,12 @@ export const SHOWN_MODAL = 'ion-modal:not(.overlay-hidden)';
 
 export const topModal = (page: Page): Locator => page.locator(SHOWN_MODAL).last();
 
+/** Both taps land before anything is drawn. */
+export async function tapTwice(target: Locator): Promise<void> {
+  await target.click({ trial: true });
+  await target.evaluate((element: HTMLElement) => [element.click(), element.click()]);
+}
+
 /** Where something stands, once it is shown. */
 export async function boxOf(target: Locator) {
   await target.waitFor();

@@ -74,6 +74,9 @@ export abstract class SurveyBaseComponent {
       this.start = this.onboardingFacade.startSurvey(SurveyType.Onboarding);
       this.currentStep.set(0);
       this.isStarted.set(true);
+    } else if (answerId === null) {
+      // the second of two quick taps on the start
+      return;
     } else if (this.currentStep() < count) {
       void this.onboardingFacade.saveOnboardingSurveyAnswer(this.getCurrentAnswer(this.currentStep(), answerId));
       this.currentStep.update(step => step + 1);
