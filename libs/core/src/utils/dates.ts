@@ -51,6 +51,11 @@ export function formatDay(value: ConfigType, pattern = 'll'): string {
   return dateFormat(clock, { ...partsOf(pattern), timeZone: 'UTC' }).format(clock);
 }
 
+/** By the phone's clock. A date without a time lasts until the end of its day; a missing one never ends. */
+export function hasEnded(endDate: string | null | undefined): boolean {
+  return !!endDate && dayjs().isAfter(endDate, endDate.includes(':') ? 'millisecond' : 'day');
+}
+
 function partsOf(pattern: string): Intl.DateTimeFormatOptions {
   const tokens = pattern.replace(/l+/gi, name => NAMED_PATTERNS[name]);
   const has = (token: string) => tokens.includes(token);

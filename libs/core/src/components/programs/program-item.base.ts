@@ -3,12 +3,12 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { combineLatest, filter } from 'rxjs';
 import { Program } from '../../classes/programs/program';
 import { ProgramEntry } from '../../classes/programs/program-entry';
-import { hasEnded } from '../../services/programs/program-dates';
 import { formatByPipePattern } from '../../services/programs/program-months';
 import { withConfig } from '../../services/programs/program-rules';
 import { ProgramsService } from '../../services/programs/programs.service';
 import { ProgramsFacade } from '../../store/facades/programs.facade';
 import { UserFacade } from '../../store/facades/user.facade';
+import { hasEnded } from '../../utils/dates';
 
 /** One programme of the list, which is also where it is started. */
 @Directive()

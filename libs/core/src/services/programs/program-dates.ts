@@ -3,7 +3,7 @@ import { Program } from '../../classes/programs/program';
 import { ProgramConfig } from '../../classes/programs/program-config';
 import { ProgramEntry } from '../../classes/programs/program-entry';
 import { DEFAULT_LONG_DATE_FMT, WAYFARER } from '../../constants/programs/program-configs';
-import { dayjs } from '../../utils/dates';
+import { dayjs, hasEnded } from '../../utils/dates';
 import { periodOf } from '../../utils/month-period';
 import { getProgramConfig } from './program-rules';
 
@@ -64,11 +64,6 @@ export function getProgramLongDateFormat(program?: Program): string {
   const country = program?.country_code?.toLowerCase();
   const ofCountry = formats.find(({ countryCode }) => countryCode && countryCode.toLowerCase() === country);
   return (ofCountry ?? formats.find(format => format.default))?.format ?? DEFAULT_LONG_DATE_FMT;
-}
-
-/** By the phone's clock. A date without a time lasts until the end of its day; a missing one never ends. */
-export function hasEnded(endDate: DateText): boolean {
-  return !!endDate && dayjs().isAfter(endDate, endDate.includes(':') ? 'millisecond' : 'day');
 }
 
 /** An entry without both of its dates never is. */

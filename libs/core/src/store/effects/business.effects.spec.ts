@@ -119,6 +119,17 @@ describe('carts', () => {
     expect(await now(query.selectRecommendedCarts$)).toMatchObject([{ name: 'Rebuilt' }]);
   });
 
+  it('are asked for since their last load after the rebuild of one: others may have changed in between', () => {
+    vi.useFakeTimers({ now: 1_700_000_000_000, toFake: ['Date'] });
+    carts.loadLatestRecommendedCartsOrAll();
+    request('recommended-carts').flush([]);
+    vi.setSystemTime(1_700_000_600_000);
+    void carts.refreshCart(12);
+    request('recommended-cart-refresh/12').flush([{ id: 12, name: 'Rebuilt' }]);
+    carts.loadLatestRecommendedCartsOrAll();
+    request('recommended-carts?since_date_timestamp=1700000000');
+  });
+
   it.each([
     ['brings no cart', undefined],
     ['fails', REFUSED],

@@ -108,7 +108,7 @@ describe('orders that the user writes down', () => {
 
   beforeEach(() => {
     facade = TestBed.inject(UserOrdersFacade);
-    request('7/user-orders').flush([{ id: 'u1', contact_id: 'ann' }]);
+    request('7/user-orders').flush([{ id: 'u1', contact_id: 'ann', order_date: '2026-01-01' }]);
   });
 
   it('bring their tasks and their customer, each to whoever recorded it', async () => {
@@ -133,6 +133,12 @@ describe('orders that the user writes down', () => {
     expect(now(facade.getUserOrderById$('u1'))).toStrictEqual(new UserOrder({ id: 'u1', notes: 'saved' }));
     // the order's tasks may have moved with it
     request('7/tasks?');
+  });
+
+  it('keep what an edit leaves out, also while it is on its way', () => {
+    void facade.updateUserOrder(new UserOrder({ id: 'u1', order_date: undefined, notes: 'typed' }));
+    expect(now(facade.getUserOrderById$('u1'))).toMatchObject({ order_date: '2026-01-01', notes: 'typed' });
+    expect(request('7/user-order-tasks/u1', 'PATCH').request.body).toMatchObject({ order_date: undefined });
   });
 
   it('come back when their deletion is refused', () => {

@@ -7,7 +7,11 @@ import { LoadLatestSharedCartsOrAll } from '../actions/shared-carts.actions';
 import { firmLoadsEffect } from '../loads/firm-loads';
 import { loadEffects } from '../loads/load-effects';
 import { recommendedCartLoads } from '../reducers/recommended-carts.reducer';
-import { getLastRecommendedCartRefresh, getRecommendedCartsLoaded } from '../selectors/recommended-carts.selectors';
+import {
+  getLastRecommendedCartRefresh,
+  getRecommendedCartsLastLoaded,
+  getRecommendedCartsLoaded,
+} from '../selectors/recommended-carts.selectors';
 import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
@@ -21,14 +25,18 @@ export class RecommendedCartsEffect {
 
   private readonly loads = loadEffects(recommendedCartLoads, {
     all: user => this.cartsService.listRecommendedCarts(user),
-    // changes count from the last rebuild
-    latest: user => {
+    // changes count from the last rebuild, unless that was of one cart and others have changed before it
+    latest: (user, lastLoaded) => {
       const lastRefresh = this.lastRefresh();
       return lastRefresh
-        ? this.cartsService.listRecommendedCartsSinceDate(user, String(Math.floor(lastRefresh / 1000)))
+        ? this.cartsService.listRecommendedCartsSinceDate(
+            user,
+            String(Math.min(Math.floor(lastRefresh / 1000), Number(lastLoaded))),
+          )
         : this.cartsService.listRecommendedCarts(user);
     },
     getLoaded: getRecommendedCartsLoaded,
+    getLastLoaded: getRecommendedCartsLastLoaded,
   });
   readonly loadRecommendedCarts$ = this.loads.all$;
   readonly loadLatestRecommendedCarts$ = this.loads.latest$;

@@ -3,9 +3,8 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ProgramEntry } from '../../../classes/programs/program-entry';
 import { ProgramMilestoneStatus } from '../../../constants/programs/program-enums';
 import { isLockedRewardStatus } from '../../../services/programs/milestone-rules';
-import { hasEnded } from '../../../services/programs/program-dates';
 import { UserFacade } from '../../../store/facades/user.facade';
-import { dayjs } from '../../../utils/dates';
+import { dayjs, hasEnded } from '../../../utils/dates';
 import { MilestoneTileBase } from './milestone-tile.base';
 
 const DEFAULT_REWARD_IMAGE = '/assets/img/third_party/mlms/vq-fill-black.svg';

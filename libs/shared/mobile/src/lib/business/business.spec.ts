@@ -69,8 +69,9 @@ describe('the dashboard of business centres', () => {
     [[-1, undefined, -30], true],
     [[-1, -1, 1], true],
     [[undefined, 300, 300], false],
+    [[dayjs().format('YYYY-MM-DD'), -1, -1], true],
   ])('with deadlines in %j days, the crystal bonus is on: %s', (days, isActive) => {
-    const [manager, director, executive] = days.map(later => (later ? inDays(later) : undefined));
+    const [manager, director, executive] = days.map(later => (typeof later === 'number' ? inDays(later) : later));
     const businessMetrics = new PartnerBusinessMetrics({
       crystal_bonus_deadline_manager: manager,
       crystal_bonus_deadline_director: director,

@@ -4,7 +4,7 @@ import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { PartnerBusinessMetrics } from '@marlo/core/classes/reports/partner-business-metrics';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
-import { dayjs, formatDay } from '@marlo/core/utils/dates';
+import { dayjs, formatDay, hasEnded } from '@marlo/core/utils/dates';
 import { follow } from '@marlo/core/utils/follow';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
 import { BusinessRefreshLinkComponent } from '../business-refresh-link/business-refresh-link.component';
@@ -45,7 +45,7 @@ export class MyBusinessSnapshotComponent {
   });
   /** The first deadline says that there is a bonus; a later one that is missing has not passed. */
   readonly isCrystalBonusActive = computed(
-    () => !!this.deadlines()[0].date && this.deadlines().some(({ date }) => !dayjs().isAfter(date ?? null)),
+    () => !!this.deadlines()[0].date && this.deadlines().some(({ date }) => !hasEnded(date)),
   );
 
   protected readonly lastSync = computed(() => formatDay(this.businessMetrics()?.last_sync_date, 'lll'));
