@@ -3,6 +3,7 @@ import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { ROSMERE } from '@marlo/core/constants/firms/integrated-mlms';
+import { findMLM } from '@marlo/core/constants/firms/mlms';
 import { MarloUserService } from '@marlo/core/services/session/marlo-user.service';
 import { OnboardingEffect } from '@marlo/core/store/effects/onboarding.effects';
 import { PartnerEffect } from '@marlo/core/store/effects/partner.effects';
@@ -78,6 +79,15 @@ describe('connecting a back office on its own page, on a phone', () => {
     http().expectOne(CALLBACK).flush(answer);
     expect(notices()).toContain("didn't confirm");
     expect(shown()).toContain('Connect your Rosmere');
+  });
+
+  it('offers the firms again where the chosen one has nothing to connect and was not saved', async () => {
+    await leaveForFirm();
+    page.oauthFlowStuck();
+    page.selectMLM(findMLM('vessaline')!);
+    expect(shown()).not.toContain('Which firm');
+    await vi.advanceTimersByTimeAsync(0);
+    expect(shown()).toContain('Which firm');
   });
 
   it('sends no code that comes with a foreign state', async () => {

@@ -69,6 +69,8 @@ export class ConnectPage extends ShownPageBase {
   /** The user is away on the firm's sign-in page. */
   readonly hideAuthProgressBar = signal(false);
   readonly isUserStuck = signal(false);
+  /** The firm is chosen; the picker comes back only if the user does. */
+  protected readonly isLeaving = signal(false);
   readonly otherMLMName = signal('');
   readonly partner_system_username = signal('');
   readonly partner_system_password = signal('');
@@ -251,7 +253,8 @@ export class ConnectPage extends ShownPageBase {
   private moveToNotifications(): void {
     // the start asked for neither the orders nor the agreements of this firm
     this.marloFacade.getInitialInformation();
-    void this.router.navigate(['/app'], { replaceUrl: true });
+    this.isLeaving.set(true);
+    void this.router.navigate(['/app'], { replaceUrl: true }).finally(() => this.isLeaving.set(false));
   }
 
   /** A return may be here before the texts are. */
