@@ -1,10 +1,9 @@
 import { ScrollingModule } from '@angular/cdk/scrolling';
 import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { AutoCompleteItem } from '@marlo/core/classes/auto-complete-item';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { ListSort } from '@marlo/core/classes/list-sort';
-import { contactSortOptions, sortContacts } from '@marlo/core/components/contacts/contact-sort';
+import { ContactListBase } from '@marlo/core/components/contacts/contact-list.base';
 import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
@@ -45,30 +44,23 @@ const ROW_HEIGHT_REM = 12.5;
   styleUrl: './invite-contacts-modal.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class InviteContactsModalComponent {
+export class InviteContactsModalComponent extends ContactListBase {
   private readonly marloFacade = inject(MarloFacade);
   private readonly modalService = inject(MarloModalService);
 
-  private readonly searchComponent = viewChild.required(ContactsSearchAutocompleteComponent);
-  private readonly isFiltering = computed(() => this.searchComponent().searchPieces().length > 0);
-  private readonly activeSort = signal<ListSort | undefined>(undefined);
-  private sortOptions = contactSortOptions();
-
+  protected readonly searchComponent = viewChild(ContactsSearchAutocompleteComponent);
   protected readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
   protected readonly contacts$ = inject(ContactsFacade).allContacts$;
-  protected readonly contacts = toSignal(this.contacts$, { initialValue: [] });
-  protected readonly filteredContacts$ = signal<readonly Contact[]>([]);
-  protected readonly searchResults = signal<readonly AutoCompleteItem[]>([]);
-  protected readonly contactPairs = computed(() => {
-    const contacts = this.isFiltering() ? this.filteredContacts$() : this.contacts();
-    const sort = this.activeSort();
-    return splitArrays(sort ? sortContacts(contacts, sort) : contacts, 2);
-  });
+  protected readonly listed = toSignal(this.contacts$, { initialValue: [] });
+  /** Each opening begins in the contacts' own order. */
+  readonly activeSort = signal<ListSort | undefined>(undefined);
+
+  protected readonly contactPairs = computed(() => splitArrays(this.filteredContacts$(), 2));
   protected readonly theme = ModalColourTheme.Contacts;
   protected readonly rowHeight = remToPx(ROW_HEIGHT_REM);
 
   openInviteModal(contact: Contact): void {
-    this.searchComponent().cancelSearch();
+    this.clearSearch();
     openContactInvite(this.modalService, contact);
   }
 
@@ -79,7 +71,7 @@ export class InviteContactsModalComponent {
   async openActionsModal(hideAddTask = false): Promise<void> {
     const sort = await openListMenu(this.modalService, {
       hideAddTask,
-      sortOptions: this.sortOptions,
+      sortOptions: this.sortOptions(),
       activeSort: this.activeSort(),
     });
     if (sort) {
@@ -87,9 +79,8 @@ export class InviteContactsModalComponent {
     }
   }
 
-  handleActiveSortChange(sort: ListSort): void {
+  protected storeSort(sort: ListSort): void {
     this.activeSort.set(sort);
-    this.sortOptions = this.sortOptions.map(option => (option.name === sort.name ? sort : option));
     this.marloFacade.setContactsActiveSort(sort);
   }
 
