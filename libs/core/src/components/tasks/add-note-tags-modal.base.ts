@@ -16,6 +16,7 @@ import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
 import { selectEntitiesUserOrders } from '../../store/selectors/user-orders.selectors';
 import { Abandoned, Outcome } from '../../utils/outcome';
 import { sameItems } from '../../utils/same-items';
+import { isDeleted } from './newest-record';
 
 /** What a note can belong to. */
 export type NoteTarget = Contact | Task | UserOrder;
@@ -59,6 +60,13 @@ export abstract class AddNoteTagsModalBaseComponent {
   private readonly storedContacts = this.store.selectSignal(selectEntitiesContact);
   private readonly storedTasks = this.store.selectSignal(selectEntitiesTask);
   private readonly storedOrders = this.store.selectSignal(selectEntitiesUserOrders);
+  private readonly isTaskDeleted = isDeleted(selectEntitiesTask, this.task);
+  private readonly isFollowupDeleted = isDeleted(selectEntitiesTask, this.followupTask);
+  /** What can take the note besides the contact. */
+  protected readonly originalItem = computed(
+    () => this.userOrder() ?? (this.isTaskDeleted() ? undefined : this.task()),
+  );
+  protected readonly newItem = computed(() => (this.isFollowupDeleted() ? undefined : this.followupTask()));
   private readonly tagsBefore = computed(() => this.unsaved()?.tagsBefore ?? this.contact()?.tags ?? []);
   private isSent = false;
 

@@ -4,11 +4,13 @@ import {
   OnInit,
   booleanAttribute,
   computed,
+  effect,
   inject,
   input,
   model,
   output,
   signal,
+  untracked,
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
@@ -87,8 +89,18 @@ export class AddNoteTagsComponent implements OnInit {
     ].filter(({ target }) => target);
   });
 
+  constructor() {
+    // the chosen one may be deleted meanwhile
+    effect(() => {
+      const targets = this.options().map(({ target }) => target);
+      if (targets.length && !targets.includes(untracked(this.noteAttachedType))) {
+        untracked(() => this.selectNoteAttachedType(this.usualTarget()));
+      }
+    });
+  }
+
   ngOnInit(): void {
-    this.selectNoteAttachedType(this.noteAttachedModel() ?? this.newItem() ?? this.originalItem() ?? this.contact());
+    this.selectNoteAttachedType(this.noteAttachedModel() ?? this.usualTarget());
   }
 
   /** Hosts call it before they save: a tag that is typed but not yet added is meant all the same. */
@@ -111,6 +123,10 @@ export class AddNoteTagsComponent implements OnInit {
 
   protected onUpdatedTags(tags: string[]): void {
     this.tagsModelChange.emit(tags);
+  }
+
+  private usualTarget(): NoteTarget | undefined {
+    return this.newItem() ?? this.originalItem() ?? this.contact();
   }
 
   private titleOf(item: Task | UserOrder | null | undefined): string {

@@ -5,7 +5,7 @@ import { Task } from '@marlo/core/classes/tasks/task';
 import { UserOrder } from '@marlo/core/classes/orders/user-order';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { UpdateContactSuccess } from '@marlo/core/store/actions/contacts.actions';
-import { UpdateTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
+import { AddTaskSuccess, DeleteTaskSuccess, UpdateTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
@@ -78,6 +78,16 @@ describe('the note and tags after a task', () => {
     tap('Next');
     expect(written).toMatchObject([{ completed: true, notes: 'Called' }]);
     expect(contacts).toMatchObject([{ city: 'Oslo', tags: ['mine', 'theirs'] }]);
+  });
+
+  it('goes to the contact where its task has been deleted meanwhile', () => {
+    dispatch(new AddTaskSuccess(task));
+    const { instance, act, tap, texts } = render(AddNoteTagsModalComponent, { contact, task });
+    instance.note.set('Called');
+    act(() => dispatch(new DeleteTaskSuccess(task)));
+    expect(texts('option')).toEqual(["Ann's profile"]);
+    tap('Next');
+    expect(written).toMatchObject([{ contact_id: 'ann', notes: 'Called' }]);
   });
 
   it.each([

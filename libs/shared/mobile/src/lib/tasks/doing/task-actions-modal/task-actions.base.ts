@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { completionStep } from '@marlo/core/components/tasks/completion-step';
-import { newestRecord } from '@marlo/core/components/tasks/newest-record';
+import { isDeleted, newestRecord } from '@marlo/core/components/tasks/newest-record';
 import { ContactType, NonCategorizableContactTypes } from '@marlo/core/constants/contacts/contact-types';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { TasksService } from '@marlo/core/services/tasks/tasks.service';
@@ -49,14 +49,11 @@ export abstract class TaskActionsBase extends ContactListItemBaseComponent {
   constructor() {
     super();
     // the contact's timeline, which opens above this modal, can delete the task
-    const tasks = this.store.selectSignal(selectEntitiesTask);
-    let wasStored = false;
+    const isGone = isDeleted(selectEntitiesTask, this.task);
     effect(() => {
-      const isStored = !!tasks()[this.task().id];
-      if (wasStored && !isStored) {
+      if (isGone()) {
         untracked(() => this.close());
       }
-      wasStored = isStored;
     });
   }
 
