@@ -40,7 +40,7 @@ export abstract class TaskReschedulerModalBaseComponent {
     followupMessage(
       this.transloco,
       this.contactService.nameInText(this.contact()),
-      timeOf(this.followupTask().date_assigned),
+      timeOf(this.followupTask().dateAssigned),
     ),
   );
 

@@ -2,7 +2,10 @@ import { Contact } from '../../classes/contacts/contact';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { KANJI_NAME_COURTESY_WORD, KANJI_NAME_LOCALES } from '../../classes/names';
 
-/** How a person's name is shown to a user whose app speaks `language`. */
+/**
+ * How a person's name is shown to a user whose app speaks `language`. Phone keyboards leave blanks around what is
+ * typed, and names are stored as they came.
+ */
 type Person = Contact | MarloUser | null | undefined;
 
 const hasKanjiNames = (language: string): boolean => KANJI_NAME_LOCALES.includes(language.toLowerCase());
@@ -15,7 +18,7 @@ export function displayFullName(person: Person, language: string): string {
     return '';
   }
   if (!hasKanjiNames(language)) {
-    return person.rawFullName();
+    return person.rawFullName().trim();
   }
   const { local_first_name, local_last_name } = person;
   return [local_last_name, local_first_name].filter(Boolean).join(' ') || person.rawFullNameReverse();
@@ -23,17 +26,17 @@ export function displayFullName(person: Person, language: string): string {
 
 export function displayFirstName(person: Person, language: string): string {
   const localName = person && hasKanjiNames(language) && (politeLastName(person) || person.local_first_name);
-  return localName || person?.first_name || '';
+  return localName || person?.first_name?.trim() || '';
 }
 
 export function displayLastName(person: Person, language: string): string {
-  return (person && hasKanjiNames(language) && politeLastName(person)) || person?.last_name || '';
+  return (person && hasKanjiNames(language) && politeLastName(person)) || person?.last_name?.trim() || '';
 }
 
 export function displayInitials(person: Person, language: string): string {
   // whole characters: half of an emoji or of a rare kanji is none
-  const [first = ''] = person?.first_name ?? '';
-  const [last = ''] = person?.last_name ?? '';
+  const [first = ''] = person?.first_name?.trim() ?? '';
+  const [last = ''] = person?.last_name?.trim() ?? '';
   return hasKanjiNames(language) ? last + first : first + last;
 }
 

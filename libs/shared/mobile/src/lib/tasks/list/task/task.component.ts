@@ -55,7 +55,7 @@ export class TaskComponent {
     this.language();
     return this.contactService.nameInText(this.contact());
   });
-  protected readonly date = computed(() => this.task().partner_order_date || this.task().date_assigned);
+  protected readonly date = computed(() => this.task().partner_order_date || this.task().dateAssigned);
   /** A search also finds the tasks of years ago. */
   protected readonly dateFormat = computed(() =>
     Math.abs(timeOf(this.date()) - Date.now()) < HALF_A_YEAR_MS ? DAY : DAY_WITH_YEAR,
