@@ -63,7 +63,7 @@ describe('the tags editor', () => {
 
   it('adds in order, refuses blanks and doubles, and removes', () => {
     const { enter, tap, heard, texts } = open();
-    ['beta', '', '  ', 'alpha'].forEach(enter);
+    ['beta ', '', '  ', 'alpha', 'alpha '].forEach(enter);
     tap('.component__tags button');
     expect(heard).toEqual([
       ['Zeta', 'alpha', 'beta'],

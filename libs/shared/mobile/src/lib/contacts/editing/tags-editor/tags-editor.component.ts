@@ -56,7 +56,7 @@ export class TagsEditorComponent {
 
   private readonly isSearching = signal(false);
   protected readonly searchedTags = computed(() => {
-    const start = this.isSearching() && this.model().toLowerCase();
+    const start = this.isSearching() && this.model().trim().toLowerCase();
     return start ? this.contactTags().filter(tag => tag.toLowerCase().startsWith(start) && this.isNew(tag)) : [];
   });
 
@@ -68,9 +68,10 @@ export class TagsEditorComponent {
     this.isSearching.set(true);
   }
 
+  /** Phone keyboards leave a blank behind the word that they complete. */
   addTag(tag = this.model()): void {
     if (this.isNew(tag)) {
-      this.updateTag(tag);
+      this.updateTag(tag.trim());
       this.resetEditor();
     }
   }
@@ -91,7 +92,7 @@ export class TagsEditorComponent {
   }
 
   protected isNew(tag: string): boolean {
-    return !!tag.trim() && !this.editedTags().includes(tag);
+    return !!tag.trim() && !this.editedTags().includes(tag.trim());
   }
 
   private updateTag(tag: string): void {
