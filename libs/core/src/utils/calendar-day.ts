@@ -39,13 +39,15 @@ export function dayStart(daysLater = 0, now = Date.now()): number {
   return new Date(day.getFullYear(), day.getMonth(), day.getDate() + daysLater).getTime();
 }
 
-let today = { start: 0, end: 0 };
+const BOUNDS_KEPT_MS = 60_000;
 
-/** Asked for every task of a long list, so the day's bounds are kept while the day lasts. */
+let today = { start: 0, end: 0, keptUntil: 0 };
+
+/** Asked for every task of a long list, so the day's bounds are kept for a while; phones change their time zone. */
 export function isToday(value: DateValue): boolean {
   const now = Date.now();
-  if (now < today.start || now >= today.end) {
-    today = { start: dayStart(0, now), end: dayStart(1, now) };
+  if (now < today.start || now >= Math.min(today.end, today.keptUntil)) {
+    today = { start: dayStart(0, now), end: dayStart(1, now), keptUntil: now + BOUNDS_KEPT_MS };
   }
   const time = timeOf(value, now);
   return time >= today.start && time < today.end;

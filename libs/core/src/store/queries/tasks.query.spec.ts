@@ -167,6 +167,18 @@ describe('the task query', () => {
     expect(idsOf(await now(query.getUncompletedLearningTasksForUser()))).toEqual(['second', 'tomorrow']);
   });
 
+  it("turns to the next day's learning tasks while the app stays open", () => {
+    const learning = { task_type: TaskType.Learning };
+    tasks({ ...learning, id: 'today', date_assigned: at(0) }, { ...learning, id: 'tomorrow', date_assigned: at(1) });
+    const days: unknown[] = [];
+    query.getTodaysLearningTasksForUser().subscribe(todays => days.push(idsOf(todays)));
+    vi.useFakeTimers({ now: new Date(at(1, 7)), toFake: ['Date'] });
+    document.dispatchEvent(new Event('visibilitychange'));
+    TestBed.tick();
+    vi.useRealTimers();
+    expect(days).toEqual([['today'], ['tomorrow']]);
+  });
+
   it('finds the products of orders', async () => {
     const ann = new Contact({ id: 'ann' });
     const lines = (...ids: string[]) => ids.map(partner_product_id => ({ partner_product_id }));

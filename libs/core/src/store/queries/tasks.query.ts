@@ -1,6 +1,7 @@
 import { Injectable, computed, inject } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
 import { Store, createSelector } from '@ngrx/store';
-import { Observable, distinctUntilChanged, map } from 'rxjs';
+import { Observable, distinctUntilChanged, map, merge, of, switchMap } from 'rxjs';
 import { Campaign } from '../../classes/tasks/campaign';
 import { Contact } from '../../classes/contacts/contact';
 import { PartnerOrder } from '../../classes/orders/partner-order';
@@ -10,6 +11,7 @@ import { TaskLabel } from '../../classes/tasks/task-label';
 import { UserOrder, UserProduct } from '../../classes/orders/user-order';
 import { SORVANE_WHITELABEL } from '../../constants/firms/white-labeled-mlms';
 import { TaskType } from '../../constants/task-types';
+import { TodayService } from '../../services/common/today.service';
 import { dayStart, isToday, timeOf } from '../../utils/calendar-day';
 import { earliestFirst, latestOf } from '../../utils/date-order';
 import { sameItems } from '../../utils/same-items';
@@ -34,6 +36,7 @@ type Id = string | null | undefined;
 export class TasksQuery {
   private readonly store = inject(Store);
   private readonly marloUser = this.store.selectSignal(getMarloUser);
+  private readonly day$ = toObservable(inject(TodayService).today);
   /** The user's firm, where their country forbids contacting prospects. Thousands of contacts ask for it at once. */
   private readonly restrictedFirmId = computed(() => {
     const user = this.marloUser();
@@ -157,8 +160,13 @@ export class TasksQuery {
     return this.store.select(joins.selectLearningTasks);
   }
 
+  /** A new day brings its own, also while the app stays open. */
   getTodaysLearningTasksForUser(): Observable<Task[]> {
-    return this.pickList(joins.selectLearningTasks, tasks => tasks.filter(task => isToday(task.dateAssigned)));
+    return merge(of(null), this.day$).pipe(
+      switchMap(() => this.store.select(joins.selectLearningTasks)),
+      map(tasks => tasks.filter(task => isToday(task.dateAssigned))),
+      distinctUntilChanged(sameItems),
+    );
   }
 
   getUncompletedLearningTasksForUser(): Observable<Task[]> {
