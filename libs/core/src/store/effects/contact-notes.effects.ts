@@ -4,6 +4,7 @@ import { map } from 'rxjs';
 import { ContactNotesService } from '../../services/contacts/contact-notes.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/contact-notes.actions';
+import { BulkAddNoteTags, MergeContact } from '../actions/contacts.actions';
 import { errorNotice } from '../error-notice';
 import { loadEffects } from '../loads/load-effects';
 import { contactNoteLoads } from '../reducers/contact-notes.reducer';
@@ -20,6 +21,7 @@ export class ContactNotesEffects {
     latest: (user, since) => this.contactNotesService.listContactNotesSinceDate(user, since),
     getLoaded: getContactNotesLoaded,
     getLastLoaded: getContactNotesLastLoaded,
+    changedWith: [BulkAddNoteTags, MergeContact],
   });
   readonly loadAllContactNotes$ = this.loads.all$;
   readonly loadLatestContactNotes$ = this.loads.latest$;

@@ -15,20 +15,11 @@ import { PartlyRefused, arrivedOf, failAfter, settled } from '../../services/res
 import { NUM_TASKS_IN_BULK_GROUP, TasksService } from '../../services/tasks/tasks.service';
 import { ofAction } from '../actions/action';
 import { LoadLatestContactContentsSuccess } from '../actions/contact-contents.actions';
-import {
-  AddContactNoteSuccess,
-  LoadLatestContactNotesOrAll,
-  LoadLatestContactNotesSuccess,
-} from '../actions/contact-notes.actions';
+import { AddContactNoteSuccess, LoadLatestContactNotesSuccess } from '../actions/contact-notes.actions';
 import * as actions from '../actions/contacts.actions';
 import { EMPTY_ACTION } from '../actions/empty.action';
 import { LoadLatestPartnerOrdersSuccess } from '../actions/partner-orders.actions';
-import {
-  AddManyTasksSuccess,
-  LoadLatestTasksOrAll,
-  LoadLatestTasksSuccess,
-  SkipFutureFollowups,
-} from '../actions/tasks.actions';
+import { AddManyTasksSuccess, LoadLatestTasksSuccess, SkipFutureFollowups } from '../actions/tasks.actions';
 import { LoadLatestUserOrdersSuccess } from '../actions/user-orders.actions';
 import { errorNotice } from '../error-notice';
 import { keepUnchanged } from '../loads/keep-unchanged';
@@ -158,10 +149,7 @@ export class ContactsEffect {
       new actions.BulkAddNoteTagsSuccess(contacts, notes),
       ...notes.map(note => new AddContactNoteSuccess(note)),
     ],
-    error: (error, { contacts, contactNotes }) => [
-      new actions.BulkAddNoteTagsError(error, contacts ?? []),
-      ...(contactNotes?.length ? [new LoadLatestContactNotesOrAll()] : []),
-    ],
+    error: (error, { contacts }) => new actions.BulkAddNoteTagsError(error, contacts ?? []),
   });
 
   readonly bulkCategorizeContacts$ = writeEffect(actions.BulkCategorizeContacts, {
@@ -178,10 +166,7 @@ export class ContactsEffect {
       request.contacts || request.tasks
         ? [new actions.BulkCategorizeContactsSuccess(contacts, tasks), new AddManyTasksSuccess(tasks)]
         : EMPTY_ACTION,
-    error: (error, { contacts }) => [
-      new actions.BulkCategorizeContactsError(error, contacts ?? []),
-      new LoadLatestTasksOrAll(),
-    ],
+    error: (error, { contacts }) => new actions.BulkCategorizeContactsError(error, contacts ?? []),
   });
 
   /** Without the time of a load, the slices take the moved records and still ask for all later changes. */

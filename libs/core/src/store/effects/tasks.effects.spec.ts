@@ -3,10 +3,12 @@ import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
 import { loadEnglishTexts } from '../../../../../src/testing/english-texts';
+import { Contact } from '../../classes/contacts/contact';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { TaskType } from '../../constants/task-types';
+import { DeleteContact } from '../actions/contacts.actions';
 import { BACKGROUND_LOAD_DATA_ORIGIN } from '../actions/marlo.actions';
 import * as actions from '../actions/tasks.actions';
 import { GetUserSuccess } from '../actions/user.actions';
@@ -18,6 +20,7 @@ import { tasksReducer } from '../reducers/tasks.reducer';
 import { userReducer } from '../reducers/user.reducer';
 import { getMarloNotification } from '../selectors/marlo.selectors';
 import { getSelectedTasks, getTasksLastLoaded, selectEntitiesTask } from '../selectors/tasks.selectors';
+import { ContactsEffect } from './contacts.effects';
 import { TasksEffect } from './tasks.effects';
 
 const TASKS = 'https://api.test/api/v1/7/tasks';
@@ -39,7 +42,7 @@ describe('the tasks', () => {
     TestBed.configureTestingModule({
       providers: [
         provideStore({ contacts: contactsReducer, marlo: marloReducer, tasks: tasksReducer, user: userReducer }),
-        provideEffects(TasksEffect),
+        provideEffects(ContactsEffect, TasksEffect),
       ],
     });
     loadEnglishTexts();
@@ -92,6 +95,16 @@ describe('the tasks', () => {
     vi.useFakeTimers();
     facade.updateTask(edited('a', { completed: true }));
     http.expectOne(`${TASKS}/a`).flush(null, { status: 404, statusText: 'Not Found' });
+    vi.advanceTimersByTime(DOUBT_DELAY_MS);
+    vi.useRealTimers();
+    http.expectOne(`${TASKS}-paginated`).flush({ count: 1, results: [{ id: 'b' }] });
+    expect([task('a'), task('b')?.id]).toEqual([undefined, 'b']);
+  });
+
+  it('leave with their contact also when the answer to the deletion is lost', () => {
+    vi.useFakeTimers();
+    store.dispatch(new DeleteContact(new Contact({ id: 'ann' })));
+    http.expectOne(TASKS.replace('tasks', 'contacts/ann')).flush(null, SERVER_ERROR);
     vi.advanceTimersByTime(DOUBT_DELAY_MS);
     vi.useRealTimers();
     http.expectOne(`${TASKS}-paginated`).flush({ count: 1, results: [{ id: 'b' }] });

@@ -9,7 +9,11 @@ import { refusedOf } from '../../services/rest/bulk-write';
 import { NUM_TASKS_IN_BULK_GROUP, TasksService } from '../../services/tasks/tasks.service';
 import { TodayService } from '../../services/common/today.service';
 import { ofAction } from '../actions/action';
+import { CreateCampaignAndTasks } from '../actions/campaigns.actions';
+import { BulkCategorizeContacts, DeleteContact, DeleteManyContact, MergeContact } from '../actions/contacts.actions';
+import { AddAssignOrder } from '../actions/inventory-products.actions';
 import * as actions from '../actions/tasks.actions';
+import { AddUserOrder, UpdateUserOrder } from '../actions/user-orders.actions';
 import { errorNotice } from '../error-notice';
 import { keepUnchanged } from '../loads/keep-unchanged';
 import { loadEffects, secondsNow } from '../loads/load-effects';
@@ -35,6 +39,16 @@ export class TasksEffect {
     latest: (user, since) => this.tasksService.listTasksSinceDate(user, since),
     getLoaded: getTasksLoaded,
     getLastLoaded: getTasksLastLoaded,
+    changedWith: [
+      DeleteContact,
+      DeleteManyContact,
+      MergeContact,
+      BulkCategorizeContacts,
+      CreateCampaignAndTasks,
+      AddUserOrder,
+      UpdateUserOrder,
+      AddAssignOrder,
+    ],
   });
   readonly loadAllTasks$ = this.loads.all$;
   readonly loadLatestTasks$ = this.loads.latest$;

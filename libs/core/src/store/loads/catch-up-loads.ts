@@ -2,7 +2,7 @@ import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Action } from '@ngrx/store';
 import { EMPTY, Observable, exhaustMap, filter, ignoreElements, map, merge, takeUntil, tap, timer } from 'rxjs';
 import { Abandoned } from '../../utils/outcome';
-import { ofAction, typeOf } from '../actions/action';
+import { ActionClass, ofAction, typeOf } from '../actions/action';
 import { answerOf, isRead, nextMoment } from '../changes/answers';
 import { LoadFamily, LoadSuccess } from './load-family';
 
@@ -14,15 +14,17 @@ export const DOUBT_DELAY_MS = 500;
 /**
  * The loads that nobody asks for and that make a slice equal to the back end again. Lists of changes name no deletions,
  * so what the phone kept is loaded in full once, behind the first refresh. And a write that failed may have arrived all
- * the same, in part or at an earlier try: the slice that its tag names is loaded anew.
+ * the same, in part or at an earlier try: the slice that its tag names is loaded anew, and those that change with it.
  */
 export function catchUpLoads<T, Success extends LoadSuccess>(
   family: LoadFamily<T, Success>,
   actions$: Observable<Action>,
   sessionEnd$: Observable<Action>,
   isLoaded: () => boolean,
+  changedWith: readonly ActionClass[] = [],
 ): Observable<Action> {
   const tag = tagOf(typeOf(family.all));
+  const otherRequests = new Set(changedWith.map(typeOf));
   /** Since when a full load is due. */
   let dueSince: number | null = 0;
   let isLoadingAll = false;
@@ -53,7 +55,10 @@ export function catchUpLoads<T, Success extends LoadSuccess>(
   const afterDoubt$ = actions$.pipe(
     filter(action => {
       const { request, failure } = answerOf(action) ?? {};
-      if (!request || !failure || isRead(request) || tagOf(action.type) !== tag || failure.error instanceof Abandoned) {
+      if (!request || !failure || isRead(request) || failure.error instanceof Abandoned) {
+        return false;
+      }
+      if (tagOf(action.type) !== tag && !otherRequests.has(request.type)) {
         return false;
       }
       if (/DELETE|MERGE|REMOVE/.test(request.type) || statusOf(failure.error) === HttpStatusCode.NotFound) {

@@ -53,6 +53,8 @@ export interface LoadCalls<T> {
   latest?: (user: MarloUser, since: string) => Observable<T[]>;
   getLoaded: (root: object) => boolean;
   getLastLoaded?: (root: object) => string | null;
+  /** Requests of other slices with which the back end changes these records too. */
+  changedWith?: readonly ActionClass[];
 }
 
 /**
@@ -71,7 +73,9 @@ export function loadEffects<T, Success extends LoadSuccess>(family: LoadFamily<T
     error: error => new family.allError(error),
     getLoaded: calls.getLoaded,
   });
-  const all$ = createEffect(() => merge(load$, catchUpLoads(family, actions$, sessionEnd$(actions$), isLoaded)));
+  const all$ = createEffect(() =>
+    merge(load$, catchUpLoads(family, actions$, sessionEnd$(actions$), isLoaded, calls.changedWith)),
+  );
 
   const latest$ = createEffect(() => {
     const { latest, latestSuccess, latestInBackgroundSuccess, latestError } = family;
