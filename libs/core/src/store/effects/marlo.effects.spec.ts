@@ -5,7 +5,8 @@ import { Actions } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { provideWholeStore } from '../../../../../src/testing/store';
 import { MarloUser } from '../../classes/user/marlo-user';
-import { LOAD_ALL_AGREEMENTS } from '../actions/agreements.actions';
+import { LOAD_ALL_AGREEMENTS, LOAD_ALL_PARTNER_AGREEMENTS } from '../actions/agreements.actions';
+import { LOAD_ALL_CONTENTS } from '../actions/contents.actions';
 import { SurveyActionTypes } from '../actions/survey.actions';
 import { GetUserSuccess } from '../actions/user.actions';
 import { MarloFacade } from '../facades/marlo.facade';
@@ -83,4 +84,17 @@ describe('the first data of a start', () => {
     expect(types.includes(LOAD_ALL_AGREEMENTS)).toBe(isLoaded);
     expect(navigate.mock.lastCall).toEqual(isLoaded ? undefined : [['/logout']]);
   });
+});
+
+it('asks a firm that the user joins later for all that it has for its sellers', () => {
+  TestBed.configureTestingModule({ providers: [provideWholeStore([MarloEffects])] });
+  const types: string[] = [];
+  TestBed.inject(Actions).subscribe((action: Action) => types.push(action.type));
+  const join = (partner_mlm: string | null) =>
+    TestBed.inject(Store).dispatch(new GetUserSuccess(new MarloUser({ pk: 1, partner_mlm })));
+  join(null);
+  join(null);
+  expect(types).not.toContain(LOAD_ALL_PARTNER_AGREEMENTS);
+  join('aubrel');
+  expect(types).toEqual(expect.arrayContaining([LOAD_ALL_PARTNER_AGREEMENTS, LOAD_ALL_CONTENTS]));
 });

@@ -31,7 +31,6 @@ import {
   GetLatestInformation,
   RefreshPageTitle,
 } from '../actions/marlo.actions';
-import { LoadAllPartnerOrdersWithTasksIfNotLoaded } from '../actions/partner-orders.actions';
 import { GetUser, GetUserSuccess } from '../actions/user.actions';
 import { sessionEnd$ } from '../loads/load-effects';
 import { getContactsWithTasksLoaded } from '../selectors/contacts.selectors';
@@ -80,13 +79,15 @@ export class MarloEffects {
     ),
   );
 
-  /** Whoever joins a firm with a back office after the start has orders for which the first screen waits. */
-  readonly loadOrdersOfNewFirm$ = createEffect(() =>
+  /** Lists of changes would leave the former firm's records where they are, and the new firm's out. */
+  readonly loadForNewFirm$ = createEffect(() =>
     this.store.select(getMarloUser).pipe(
-      map(user => user && !!user.getPartnerMLM().integration),
       pairwise(),
-      filter(([hadBackOffice, hasBackOffice]) => hadBackOffice === false && hasBackOffice === true),
-      map(() => new LoadAllPartnerOrdersWithTasksIfNotLoaded()),
+      mergeMap(([before, user]) =>
+        user && user.pk === before?.pk && user.getPartnerMLM().id !== before.getPartnerMLM().id
+          ? this.loadsOf(({ newFirm }) => newFirm?.(user))
+          : EMPTY,
+      ),
     ),
   );
 

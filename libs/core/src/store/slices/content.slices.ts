@@ -6,7 +6,7 @@ import { LoadLatestContactContentsOrAll } from '../actions/contact-contents.acti
 import { LoadLatestContentFolderItemsOrAll } from '../actions/content-folder-items.actions';
 import { LoadLatestContentFoldersOrAll } from '../actions/content-folders.actions';
 import { LoadLatestContentMetrics } from '../actions/content-metrics.actions';
-import { LoadLatestContentsOrAll } from '../actions/contents.actions';
+import { LoadAllContents, LoadLatestContentsOrAll } from '../actions/contents.actions';
 import { ContactContentsEffect, ContactContentsVqEffect } from '../effects/contact-contents.effects';
 import { ContentFolderItemsEffect, ContentFoldersEffect } from '../effects/content-folders.effects';
 import { ContentMetricsEffect } from '../effects/content-metrics.effects';
@@ -24,7 +24,7 @@ export const contentSlices: readonly Slice[] = [
     reducer: contentsReducer,
     stored: storedRecords(Content, contentAdapter, 'favourites'),
     effects: [ContentsEffect],
-    loads: { latest: () => [new LoadLatestContentsOrAll()] },
+    loads: { latest: () => [new LoadLatestContentsOrAll()], newFirm: () => [new LoadAllContents()] },
   },
   {
     key: 'contentFolders',

@@ -1,3 +1,4 @@
+import { Action } from '@ngrx/store';
 import { Agreement, PartnerAgreement } from '../../classes/user/agreement';
 import { Campaign } from '../../classes/tasks/campaign';
 import { Contact } from '../../classes/contacts/contact';
@@ -94,7 +95,10 @@ export const firstSlices: readonly Slice[] = [
     reducer: partnerAgreementsReducer,
     stored: storedRecords(PartnerAgreement, partnerAgreementAdapter),
     effects: [PartnerAgreementsEffects],
-    loads: { initial: () => [new LoadAllPartnerAgreements()] },
+    loads: {
+      initial: () => [new LoadAllPartnerAgreements()],
+      newFirm: () => [new LoadAllPartnerAgreements()],
+    },
   },
   // the day: the next four have their effects in `day.slices.ts`
   {
@@ -126,9 +130,10 @@ export const firstSlices: readonly Slice[] = [
       firstFields: ['withTasksLoaded'],
     },
     loads: {
-      initial: user => (user.getPartnerMLM().integration ? [new LoadAllPartnerOrdersWithTasksIfNotLoaded()] : []),
+      initial: loadOrdersOfFirm,
       latest: () => [new LoadLatestPartnerOrdersOrAll()],
       background: () => [new LoadLatestPartnerOrders(BACKGROUND_LOAD_DATA_ORIGIN)],
+      newFirm: loadOrdersOfFirm,
     },
   },
   // they name groups of the day
@@ -142,3 +147,8 @@ export const firstSlices: readonly Slice[] = [
   { key: 'mockTasks', reducer: taskTwins?.demo },
   { key: 'mockContacts', reducer: contactTwins?.demo },
 ];
+
+/** The first screen waits for them where the firm has a back office. */
+function loadOrdersOfFirm(user: MarloUser): Action[] {
+  return user.getPartnerMLM().integration ? [new LoadAllPartnerOrdersWithTasksIfNotLoaded()] : [];
+}

@@ -5,7 +5,7 @@ import { SurveyType } from '../../constants/onboarding/survey-enums';
 import { LoadSurveyResponse } from '../actions/survey-response.actions';
 import { LoadLatestSurveysOrAll } from '../actions/survey.actions';
 import { LoadLatestTutorialEntriesOrAll } from '../actions/tutorial-entries.actions';
-import { LoadLatestTutorialsOrAll } from '../actions/tutorials.actions';
+import { LoadAllTutorials, LoadLatestTutorialsOrAll } from '../actions/tutorials.actions';
 import { OnboardingEffect } from '../effects/onboarding.effects';
 import { SurveyResponseEffect } from '../effects/survey-responses.effects';
 import { SurveyEffect } from '../effects/surveys.effects';
@@ -43,7 +43,7 @@ export const onboardingSlices: readonly Slice[] = [
     reducer: tutorialsReducer,
     stored: storedRecords(Tutorial, tutorialAdapter),
     effects: [TutorialsEffects],
-    loads: firstForNewcomers(() => [new LoadLatestTutorialsOrAll()]),
+    loads: { ...firstForNewcomers(() => [new LoadLatestTutorialsOrAll()]), newFirm: () => [new LoadAllTutorials()] },
   },
   {
     key: 'tutorialEntries',

@@ -2,8 +2,8 @@ import { AssignedOrder, InventoryProducts } from '../../classes/orders/assign-or
 import { PartnerProduct } from '../../classes/orders/partner-product';
 import { SampleProduct, SentSample } from '../../classes/contacts/sent-sample';
 import { UserOrder, UserProduct } from '../../classes/orders/user-order';
-import { LoadLatestPartnerProductsOrAll } from '../actions/partner-products.actions';
-import { LoadLatestSampleProductsOrAll } from '../actions/sample-products.actions';
+import { LoadAllPartnerProducts, LoadLatestPartnerProductsOrAll } from '../actions/partner-products.actions';
+import { LoadAllSampleProducts, LoadLatestSampleProductsOrAll } from '../actions/sample-products.actions';
 import { LoadLatestSentSamplesOrAll } from '../actions/sent-samples.actions';
 import { LoadLatestUserOrdersOrAll } from '../actions/user-orders.actions';
 import { LoadAllUserProducts } from '../actions/user-products.actions';
@@ -29,7 +29,7 @@ export const ordersSlices: readonly Slice[] = [
     reducer: partnerProductsReducer,
     stored: storedRecords(PartnerProduct, partnerProductAdapter),
     effects: [PartnerProductsEffect],
-    loads: { latest: () => [new LoadLatestPartnerProductsOrAll()] },
+    loads: { latest: () => [new LoadLatestPartnerProductsOrAll()], newFirm: () => [new LoadAllPartnerProducts()] },
   },
   {
     key: 'userOrders',
@@ -50,7 +50,7 @@ export const ordersSlices: readonly Slice[] = [
     reducer: sampleProductsReducer,
     stored: storedRecords(SampleProduct, sampleProductsAdapter),
     effects: [SampleProductsEffect],
-    loads: { latest: () => [new LoadLatestSampleProductsOrAll()] },
+    loads: { latest: () => [new LoadLatestSampleProductsOrAll()], newFirm: () => [new LoadAllSampleProducts()] },
   },
   {
     key: 'sentSamples',

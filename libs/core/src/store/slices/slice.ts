@@ -27,6 +27,8 @@ export interface SliceLoads {
   latest?: () => Action[];
   /** When the phone wakes the app in the background. */
   background?: () => Action[];
+  /** When the user joins another firm: what the firm has for its sellers. */
+  newFirm?: (user: MarloUser) => Action[];
 }
 
 /** For records that are loaded by a key. Without the times of its loads, each start loads a key in full once. */
