@@ -1,6 +1,6 @@
 import { inTimeZone } from '../../../../../src/testing/time-zone';
 import { Notification } from '../../classes/user/notification';
-import { DateRange, filterByDate, rangeStarts, sortByDate } from './notification-dates';
+import { DateRange, filterByDate, rangeStarts, sendTime, sortByDate } from './notification-dates';
 
 const sentAt = (time: number | string) =>
   new Notification({ id: time, send_date_utc: typeof time === 'string' ? time : new Date(time).toISOString() });
@@ -22,6 +22,10 @@ describe("the notifications' dates", () => {
         expect(kept.map(({ id }) => id)).toEqual([start]);
       });
     }
+  });
+
+  it.each(['2025-03-12T10:00:00', '2025-03-12T10:00:00Z', '2025-03-12T12:00:00.000+02:00'])('reads %s', sent => {
+    inTimeZone('America/Los_Angeles', () => expect(sendTime(sentAt(sent))).toBe(Date.UTC(2025, 2, 12, 10)));
   });
 
   it('puts the newest first, and those without a time last', () => {

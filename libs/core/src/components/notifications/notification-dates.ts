@@ -14,9 +14,9 @@ export function rangeStarts(): Record<DateRange, number> {
   };
 }
 
-/** 0 where it has no readable time. */
+/** 0 where it has no readable time. One that names no zone is in UTC all the same. */
 export function sendTime({ send_date_utc }: Notification): number {
-  return Date.parse(send_date_utc) || 0;
+  return dayjs.utc(send_date_utc || null).valueOf() || 0;
 }
 
 export function filterByDate(notifications: readonly Notification[], start: number): Notification[] {
