@@ -104,10 +104,14 @@ describe('the reports', () => {
     await tap(page, 'Report settings');
     await viewer(page).getByRole('checkbox', { name: 'Order type' }).click();
     await viewer(page).getByText('7 of 9 shown').waitFor();
-    await addFilter(page, 'Last name');
-    await page.getByLabel('Contains').fill('a');
     await addFilter(page, 'Status');
     await choose(page, 'Show only', 'Shipped');
+    await addFilter(page, 'Last name');
+    await page.getByLabel('Contains').fill('a');
+    // an iPhone's tap on a button leaves the focus in the field
+    await viewer(page)
+      .getByRole('button', { name: 'Status', exact: true })
+      .evaluate((tab: HTMLElement) => tab.click());
     await addFilter(page, 'Order date');
     await viewer(page).getByText('No period applies').waitFor();
     await page.getByLabel('Up to').click();

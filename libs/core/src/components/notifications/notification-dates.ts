@@ -4,6 +4,9 @@ import { dayjs } from '../../utils/dates';
 export type DateRange = 'today' | 'week' | 'month';
 export type NotificationFilter = 'all_notifications' | DateRange;
 
+/** It is in UTC all the same. */
+const TIME_WITHOUT_ZONE = /[T ]\d\d:\d\d[\d:.]*$/;
+
 /** Where each range begins, in the phone's time zone. The month reaches back to the first of the one before. */
 export function rangeStarts(): Record<DateRange, number> {
   const today = dayjs().startOf('day');
@@ -14,9 +17,9 @@ export function rangeStarts(): Record<DateRange, number> {
   };
 }
 
-/** 0 where it has no readable time. One that names no zone is in UTC all the same. */
-export function sendTime({ send_date_utc }: Notification): number {
-  return dayjs.utc(send_date_utc || null).valueOf() || 0;
+/** 0 where it has no readable time. */
+export function sendTime({ send_date_utc: sent }: Notification): number {
+  return Date.parse(TIME_WITHOUT_ZONE.test(sent) ? `${sent}Z` : sent) || 0;
 }
 
 export function filterByDate(notifications: readonly Notification[], start: number): Notification[] {

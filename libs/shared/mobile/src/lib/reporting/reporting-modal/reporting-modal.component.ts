@@ -9,10 +9,12 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ReportingBase } from '@marlo/core/components/reporting/reporting.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { UtilsService } from '@marlo/core/services/common/utils.service';
 import { MarloButtonNewComponent } from '@marlo/ui-kit/marlo-button-new/marlo-button-new.component';
+import { fromEvent } from 'rxjs';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { ToastService } from '../../common/toast/toast.service';
@@ -67,8 +69,14 @@ export class ReportingModalComponent extends ReportingBase {
     this.sortedAvailableReports().find(({ id }) => id === this.selectedReport()?.id),
   );
 
+  constructor() {
+    super();
+    fromEvent<MouseEvent>(inject<ElementRef<HTMLElement>>(ElementRef).nativeElement, 'click', { capture: true })
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ target }) => this.takeTypedValue(target as Element));
+  }
+
   toggleSettings(): void {
-    this.takeTypedValue();
     this.isSettingsHidden.update(isHidden => !isHidden);
     afterNextRender(() => this.start()?.nativeElement.focus(), { injector: this.injector });
   }
@@ -78,7 +86,6 @@ export class ReportingModalComponent extends ReportingBase {
   }
 
   async copyReportViewLink(): Promise<void> {
-    this.takeTypedValue();
     const link = this.reportsService.getReportView(this.selectedReport()!).getFullUrl();
     const isCopied = await this.utilsService.copyTextToClipboard(link);
     const message = isCopied ? 'this_link_has_been_copied_to_your_keyboard' : 'global.error.generic';
@@ -86,7 +93,6 @@ export class ReportingModalComponent extends ReportingBase {
   }
 
   openExportReportModal(): void {
-    this.takeTypedValue();
     void this.modalService.open(
       () => import('../export-report-modal/export-report-modal.component').then(m => m.ExportReportModalComponent),
       { report: this.selectedReport()!, marloUser: this.marloUser()!, sortModel: this.activeSortModel() },
@@ -95,8 +101,8 @@ export class ReportingModalComponent extends ReportingBase {
   }
 
   /** A filter takes its value when its field is left, and on an iPhone a tap on a button doesn't leave it. */
-  private takeTypedValue(): void {
-    if (document.activeElement instanceof HTMLInputElement) {
+  private takeTypedValue(tapped: Element): void {
+    if (tapped.closest('button') && document.activeElement instanceof HTMLInputElement) {
       document.activeElement.blur();
     }
   }
