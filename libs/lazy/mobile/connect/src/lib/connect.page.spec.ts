@@ -105,7 +105,7 @@ describe('connecting a back office on its own page, on a phone', () => {
   });
 
   it('offers a way back to whoever gives up, and no sooner in the next attempt', async () => {
-    await leaveForFirm();
+    const phone = await leaveForFirm();
     expect(shown()).not.toContain('Back');
     await vi.advanceTimersByTimeAsync(USER_IS_STUCK_INTERVAL);
     expect(shown()).toContain('Back');
@@ -118,5 +118,9 @@ describe('connecting a back office on its own page, on a phone', () => {
     page.partnerSync();
     await vi.advanceTimersByTimeAsync(USER_IS_STUCK_INTERVAL - 1);
     expect(shown()).not.toContain('Back');
+
+    // the phone shows no second page while the first counts as open
+    const [closed, opened] = [phone.close, phone.openPageThatReturns].map(({ mock }) => mock.invocationCallOrder);
+    expect(closed.at(-1)).toBeGreaterThan(opened[0]);
   });
 });

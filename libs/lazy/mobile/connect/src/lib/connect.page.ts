@@ -184,6 +184,8 @@ export class ConnectPage extends ShownPageBase {
   private async navigateToOAuthEndpoint(config: OAuthConfig): Promise<void> {
     this.stopStuckTimer();
     this.stuckTimer = timer(USER_IS_STUCK_INTERVAL).subscribe(() => this.isUserStuck.set(true));
+    // the page of an attempt that the user has given up would keep this one from opening
+    this.openLinks.closeBrowser();
     if (!(await this.openLinks.openProviderPage(config.getFullUrl()).catch(() => false))) {
       this.oauthError('oauth.redirect_error');
     }
