@@ -27,6 +27,7 @@ export abstract class ContactInviteModalBaseComponent {
   private readonly invites = follow(this.contact, contact =>
     this.invitesFacade.getDirectInvitesForContact$(contact).pipe(distinctUntilChanged(sameItems)),
   );
+  private readonly areInvitesLoaded = toSignal(this.invitesFacade.directInvitesLoaded$);
   private readonly creating = new Saving();
 
   readonly directInvite = computed(() => this.invites()?.find(({ token }) => token));
@@ -49,7 +50,8 @@ export abstract class ContactInviteModalBaseComponent {
 
   constructor() {
     effect(() => {
-      if (this.marloUser() && !this.invites()?.length) {
+      // until then, whoever has been invited already would be invited once more
+      if (this.marloUser() && this.areInvitesLoaded() && !this.invites()?.length) {
         untracked(() => this.createInvite());
       }
     });

@@ -10,6 +10,7 @@ import {
   LoadLatestDirectInvitesOrAll,
 } from '../actions/invites.actions';
 import { InvitesQuery } from '../queries/invites.query';
+import { getDirectInvitesLoaded } from '../selectors/invites.selectors';
 import { Writes } from '../changes/writes';
 
 @Injectable({ providedIn: 'root' })
@@ -17,6 +18,8 @@ export class InvitesFacade {
   private readonly store = inject(Store);
   private readonly writes = inject(Writes);
   private readonly invitesQuery = inject(InvitesQuery);
+
+  readonly directInvitesLoaded$ = this.store.select(getDirectInvitesLoaded);
 
   getDirectInvitesForContact$(contact: Contact): Observable<DirectInvite[]> {
     return this.invitesQuery.getDirectInviteForContact(contact);

@@ -125,10 +125,11 @@ export abstract class ContactDetailsBaseComponent {
     this.channelOpener.open(this.reached(), ContactCommunicationPlatform.LinkedIn);
   }
 
-  toggleDoNotContact(do_not_contact: boolean): void {
+  /** A refusal leaves the follow-ups, too. */
+  async toggleDoNotContact(do_not_contact: boolean): Promise<void> {
     const contact = new Contact({ ...this.contact(), do_not_contact });
-    void this.contactsFacade.updateContact(contact);
-    if (contact.contact_type === ContactType.Prospect) {
+    const { ok } = await this.contactsFacade.updateContact(contact);
+    if (ok && contact.contact_type === ContactType.Prospect) {
       this.tasksFacade.skipFutureFollowups(contact.id);
     }
   }

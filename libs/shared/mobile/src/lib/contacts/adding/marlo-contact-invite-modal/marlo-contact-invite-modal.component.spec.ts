@@ -5,8 +5,12 @@ import { Contact } from '@marlo/core/classes/contacts/contact';
 import { DirectInvite } from '@marlo/core/classes/contacts/direct-invite';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { ShareService } from '@marlo/core/services/platform/share.service';
-import { CreateDirectInviteForContactSuccess } from '@marlo/core/store/actions/invites.actions';
+import {
+  CreateDirectInviteForContactSuccess,
+  LoadAllDirectInvitesSuccess,
+} from '@marlo/core/store/actions/invites.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
+import { InvitesFacade } from '@marlo/core/store/facades/invites.facade';
 import { render } from '../../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../../src/testing/store';
 import { MarloModalService } from '../../../services/marlo-modal.service';
@@ -40,6 +44,15 @@ describe('the invitation of a contact', () => {
     type('My own words');
     [user('Maja'), invite('3', 'second')].forEach(dispatch);
     expect([field.value, instance.actionButtonDisabled()]).toEqual(['My own words', false]);
+  });
+
+  it('is made only once it is known that there is none', () => {
+    const { dispatch, instance } = open();
+    const create = vi.spyOn(TestBed.inject(InvitesFacade), 'createDirectInviteForContact');
+    dispatch(user('Maja'));
+    expect(create).not.toHaveBeenCalled();
+    dispatch(new LoadAllDirectInvitesSuccess([]));
+    expect(create).toHaveBeenCalledExactlyOnceWith(instance.contact(), undefined);
   });
 
   it('adds the link to what was typed before it came', () => {

@@ -17,6 +17,7 @@ import { AddContactNoteSuccess } from '@marlo/core/store/actions/contact-notes.a
 import { UpdateTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { PartnerBusinessFacade } from '@marlo/core/store/facades/partner-business.facade';
+import { dayjs } from '@marlo/core/utils/dates';
 import { Action, Store } from '@ngrx/store';
 import { of } from 'rxjs';
 import { render } from '../../../../../../../../src/testing/render';
@@ -50,6 +51,7 @@ describe("a contact's timeline", () => {
       task('overdue', { date_expired: days(1) }),
       task('next week', { date_assigned: days(7) }),
       task('expired', { date_expired: days(-1) }),
+      task('last day', { date_assigned: days(-2), date_expired: dayjs().startOf('day').format() }),
       task('skipped', { skipped: true }),
       task('lesson', { task_type: TaskType.Learning }),
       task('lesson done', { task_type: TaskType.Learning, completed: true, date_completed: days(-3) }),
@@ -59,12 +61,12 @@ describe("a contact's timeline", () => {
     dispatch(new AddContactNoteSuccess(new ContactNote({ id: 'note', contact_id: 'ann', created: days(-2) })));
     dispatch(new AddContactNoteSuccess(new ContactNote({ id: 'undated', contact_id: 'ann' })));
     const { instance, set } = render(RecentHistoryComponent, { contact });
-    expect(ids(instance.scheduledActivity)).toEqual(['next week', 'overdue']);
+    expect(ids(instance.scheduledActivity)).toEqual(['next week', 'overdue', 'last day']);
     expect(ids(instance.pastActivity)).toEqual(['note', 'lesson done']);
 
     signIn({ has_team_care_feature: true });
     dispatch(new UpdateTaskSuccess(task('overdue', { completed: true, date_completed: days(-0.1) })));
-    expect(ids(instance.scheduledActivity)).toEqual(['next week', 'team']);
+    expect(ids(instance.scheduledActivity)).toEqual(['next week', 'team', 'last day']);
     expect(ids(instance.pastActivity)).toEqual(['overdue', 'note', 'lesson done']);
 
     set({ contact: new Contact({ id: 'bob' }) });

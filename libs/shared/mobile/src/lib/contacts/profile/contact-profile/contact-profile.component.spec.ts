@@ -53,12 +53,21 @@ describe("a contact's profile", () => {
   });
 
   it.each([
-    [ContactType.Prospect, true],
-    [ContactType.Customer, false],
-  ])('for a %s who is not to be contacted, skips follow-ups and bars tasks: %s', (contact_type, isBarred) => {
+    [ContactType.Prospect, true, true],
+    [ContactType.Prospect, false, false],
+    [ContactType.Customer, true, false],
+  ])('for a %s who is not to be contacted (saved: %s), skips follow-ups and bars tasks: %s', async (...row) => {
+    const [contact_type, ok, isBarred] = row;
     const skip = vi.spyOn(TestBed.inject(TasksFacade), 'skipFutureFollowups');
+    const saving = vi.spyOn(TestBed.inject(ContactsFacade), 'updateContact').mockImplementation(async contact => {
+      if (ok) {
+        dispatch(new UpdateContactSuccess(contact));
+      }
+      return ok ? { ok, value: contact } : { ok, error: undefined };
+    });
     const { act, all, tap } = show({ contact_type });
     act(() => all('[role=switch]')[0].click());
+    await saving.mock.results[0].value;
     expect(skip).toHaveBeenCalledTimes(Number(isBarred));
     tap('Activity');
     expect(all<HTMLButtonElement>('.quick-action')[0].disabled).toBe(isBarred);
