@@ -108,6 +108,8 @@ describe('recommended carts', () => {
     await marlo.open('/app/more');
     await marlo.page.getByRole('button', { name: 'Content', exact: true }).click();
     await within('content-item').first().waitFor();
+    // with the user's country, the list starts anew from its top
+    await within('content-modal').getByText('United States').first().waitFor();
     // carts come last
     await within('content-modal cdk-virtual-scroll-viewport').hover();
     await marlo.page.mouse.wheel(0, 100_000);
