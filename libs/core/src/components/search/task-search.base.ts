@@ -50,7 +50,7 @@ export abstract class TaskSearchBaseComponent extends ChipSearchBase {
     people: computed(() => {
       this.texts();
       return this.contacts().flatMap(contact =>
-        ofContacts.itemsOfContact(contact, this.contactService.displayFullName(contact)),
+        ofContacts.itemsOfContact(contact, this.contactService.nameInText(contact)),
       );
     }),
     places: computed(() => ofContacts.placeItems(this.contacts())),

@@ -45,7 +45,7 @@ export class ContactNameListComponent {
     this.allContacts().map(contact => ({
       contact,
       lowerCaseName: contact.rawFullName().toLowerCase(),
-      displayName: this.contactService.displayFullName(contact),
+      displayName: this.contactService.nameInText(contact),
     })),
   );
   protected readonly filteredContacts = computed(() => {

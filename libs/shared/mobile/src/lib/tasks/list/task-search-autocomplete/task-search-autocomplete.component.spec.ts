@@ -93,6 +93,12 @@ describe('the task search', () => {
     expect(heard.suggested).toHaveLength(10);
   });
 
+  it('finds who has no name by what the lists call them', () => {
+    const { type, heard } = open({ contacts: [new Contact({ id: 'd', email: 'dee@mail.example' })] });
+    type('dee');
+    expect(heard.suggested).toEqual(['dee@mail.example']);
+  });
+
   it('shows a chip once and as it was written, and takes it away at a tap or a backspace', () => {
     const { choose, texts, field, tap, press, heard } = open({ emitEmptyTasksWhenSearchSearchPiecesAreEmpty: true });
     choose('close', 'e-mail', 'close');
