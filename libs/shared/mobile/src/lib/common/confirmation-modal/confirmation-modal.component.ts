@@ -25,6 +25,8 @@ import { ActionSheetModule } from '../action-sheet/action-sheet.module';
   `,
   styles: `
     h2 {
+      // beside the sheet's cross
+      padding-inline: calc(var(--touch-target) - var(--space-2));
       font-size: var(--font-size-xl);
       font-weight: var(--font-weight-bold);
       text-align: center;
