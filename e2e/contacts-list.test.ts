@@ -187,14 +187,17 @@ describe('the contacts list', () => {
     await start();
     await button('Close').click();
     await marlo.page.locator('ion-modal').waitFor({ state: 'detached' });
-    await marlo.page.evaluate(() => {
-      history.pushState(null, '', '/app/contacts?contact_type=prospect');
-      dispatchEvent(new PopStateEvent('popstate'));
-    });
-    await top().locator('.chip', { hasText: 'Prospect' }).waitFor();
-    assert.deepEqual([...new Set(await top().locator('contact-type-label').allTextContents())], ['Prospect']);
-    await button('Close').click();
-    await marlo.page.waitForURL(/app\/more/);
+    for (const leave of [() => button('Close').click(), () => marlo.page.goBack()]) {
+      await marlo.page.evaluate(() => {
+        history.pushState(null, '', '/app/contacts?contact_type=prospect');
+        dispatchEvent(new PopStateEvent('popstate'));
+      });
+      await top().locator('.chip', { hasText: 'Prospect' }).waitFor();
+      assert.deepEqual([...new Set(await top().locator('contact-type-label').allTextContents())], ['Prospect']);
+      await leave();
+      await marlo.page.waitForURL(/app\/more/);
+      await marlo.page.locator('ion-modal').waitFor({ state: 'detached' });
+    }
 
     await marlo.open('/app/contacts');
     await button('Close').click();

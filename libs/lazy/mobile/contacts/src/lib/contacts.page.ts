@@ -6,6 +6,8 @@ import { ShownPageBase } from '@marlo/core/components/common/shown-page.base';
 import { openContactsModal } from '@marlo/shared/contacts/list/contacts-modal/open-contacts-modal';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 
+const MODAL_ID = 'contacts-page';
+
 /** The address of the contacts list, which is a modal. */
 @Component({
   selector: 'marlo-contacts',
@@ -19,9 +21,15 @@ export class ContactsPage extends ShownPageBase {
   private readonly router = inject(Router);
 
   ionViewWillEnter(): void {
-    from(openContactsModal(this.modalService))
+    from(openContactsModal(this.modalService, { id: MODAL_ID }))
       .pipe(this.untilLeft())
       .subscribe(() => this.goBack());
+  }
+
+  /** The browser's back button closes the list. */
+  override ionViewWillLeave(): void {
+    super.ionViewWillLeave();
+    void this.modalService.dismiss(undefined, MODAL_ID);
   }
 
   private goBack(): void {
