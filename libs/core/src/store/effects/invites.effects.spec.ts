@@ -51,6 +51,7 @@ describe('the invitations', () => {
     const request = http.expectOne({ method: 'POST', url: URL });
     expect(request.request.body).toEqual({ contact_id: 'c' });
     request.flush({ id: 'i', contact_id: 'c', token: 't' });
+    http.expectNone(URL);
 
     expect(invites.map(({ token }) => token)).toEqual(['t']);
     expect(store.selectSignal(selectEntitiesContact)()['c']).toMatchObject({

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { EMPTY, Observable, finalize, map } from 'rxjs';
+import { EMPTY, Observable, map } from 'rxjs';
 import { DirectInvite } from '../../classes/contacts/direct-invite';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { InviteService } from '../../services/contacts/invite.service';
@@ -12,16 +12,20 @@ import { errorNotice } from '../error-notice';
 import { loadEffects } from '../loads/load-effects';
 import { directInviteLoads } from '../reducers/invites.reducer';
 import { selectEntitiesContact } from '../selectors/contacts.selectors';
-import { getDirectInvitesLastLoaded, getDirectInvitesLoaded } from '../selectors/invites.selectors';
+import {
+  getDirectInvitesLastLoaded,
+  getDirectInvitesLoaded,
+  selectAllDirectInvites,
+} from '../selectors/invites.selectors';
 import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class InviteEffect {
   private readonly actions$ = inject(Actions);
   private readonly inviteService = inject(InviteService);
-  private readonly contacts = inject(Store).selectSignal(selectEntitiesContact);
-  /** Ids of the contacts whose invitation is being made. */
-  private readonly underWay = new Set<string>();
+  private readonly store = inject(Store);
+  private readonly contacts = this.store.selectSignal(selectEntitiesContact);
+  private readonly invites = this.store.selectSignal(selectAllDirectInvites);
 
   private readonly loads = loadEffects(directInviteLoads, {
     all: user => this.inviteService.listDirectInvites(user),
@@ -51,13 +55,10 @@ export class InviteEffect {
     ),
   );
 
-  /** The invite screen asks anew with every change until it has an invitation. */
+  /** The screen may be opened again before the answer is there. The second request waits for it, and then finds it. */
   private createOnce(invite: DirectInvite, user: MarloUser): Observable<DirectInvite> {
-    const { contact_id } = invite;
-    if (this.underWay.has(contact_id)) {
-      return EMPTY;
-    }
-    this.underWay.add(contact_id);
-    return this.inviteService.createDirectInvite(invite, user).pipe(finalize(() => this.underWay.delete(contact_id)));
+    return this.invites().some(({ contact_id }) => contact_id === invite.contact_id)
+      ? EMPTY
+      : this.inviteService.createDirectInvite(invite, user);
   }
 }
