@@ -5,6 +5,7 @@ import { dataUrlOf } from '../../utils/data-url';
 import { dayjs } from '../../utils/dates';
 import { numberInLink } from '../../utils/phone-numbers';
 import { ErrorTrackerService } from '../platform/error-tracker.service';
+import { OutsideAppsService } from '../platform/outside-apps.service';
 import { PhonebookEntry } from '../platform/phonebook.service';
 import { PlatformService } from '../platform/platform.service';
 import { SmsService } from '../platform/sms.service';
@@ -13,6 +14,7 @@ import { hashCode } from '../../utils/texts';
 /** Turns the phone's address book into contacts, and reaches contacts by the phone's own means. */
 @Injectable({ providedIn: 'root' })
 export class PhoneContactsService {
+  private readonly outsideApps = inject(OutsideAppsService);
   private readonly platform = inject(PlatformService);
   private readonly smsService = inject(SmsService);
   private readonly errorTracker = inject(ErrorTrackerService);
@@ -62,7 +64,7 @@ export class PhoneContactsService {
   sendPhone(contact: Contact): void {
     const number = dialledNumber(contact);
     if (number) {
-      window.open(`tel:${numberInLink(number)}`, '_system');
+      this.outsideApps.open(`tel:${numberInLink(number)}`);
     }
   }
 
@@ -71,7 +73,7 @@ export class PhoneContactsService {
     if (email) {
       const address = encodeURIComponent(email).replace('%40', '@');
       const subjectPart = subject && `&subject=${encodeURIComponent(subject)}`;
-      window.open(`mailto:${address}?body=${encodeURIComponent(message)}${subjectPart}`, '_system');
+      this.outsideApps.open(`mailto:${address}?body=${encodeURIComponent(message)}${subjectPart}`);
     }
   }
 

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { OutsideAppsService } from './outside-apps.service';
 import { PlatformService } from './platform.service';
 
 export interface EmailDraft {
@@ -9,13 +10,14 @@ export interface EmailDraft {
 /** E-mails, begun by the app and sent by the user. */
 @Injectable({ providedIn: 'root' })
 export class EmailComposerService {
+  private readonly outsideApps = inject(OutsideAppsService);
   private readonly platform = inject(PlatformService);
 
   /** Writes the e-mail over the app, where the phone can; otherwise in the user's mail app. */
   async open(draft: EmailDraft): Promise<void> {
     if (!this.platform.isNative || !(await this.openComposer(draft))) {
       const address = encodeURIComponent(draft.to).replace('%40', '@');
-      window.open(`mailto:${address}${draft.body ? `?body=${encodeURIComponent(draft.body)}` : ''}`, '_system');
+      this.outsideApps.open(`mailto:${address}${draft.body ? `?body=${encodeURIComponent(draft.body)}` : ''}`);
     }
   }
 

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { numberInLink } from '../../utils/phone-numbers';
+import { OutsideAppsService } from './outside-apps.service';
 import { PlatformService } from './platform.service';
 
 interface SmsPlugin {
@@ -9,6 +10,7 @@ interface SmsPlugin {
 /** Text messages, written by the app and sent by the user. */
 @Injectable({ providedIn: 'root' })
 export class SmsService {
+  private readonly outsideApps = inject(OutsideAppsService);
   private readonly platform = inject(PlatformService);
   private plugin?: SmsPlugin;
 
@@ -16,7 +18,7 @@ export class SmsService {
   open(number: string, text: string): void {
     // iPhones have their own way to write such links
     const separator = this.platform.isIOS ? '&' : '?';
-    window.open(`sms:${numberInLink(number)}${text && `${separator}body=${encodeURIComponent(text)}`}`, '_system');
+    this.outsideApps.open(`sms:${numberInLink(number)}${text && `${separator}body=${encodeURIComponent(text)}`}`);
   }
 
   /** Writes the message over the app, where the phone can; otherwise in its messages app. */

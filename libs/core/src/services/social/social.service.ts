@@ -5,6 +5,7 @@ import { SocialContent } from '../../classes/content/social-content';
 import { KAKAO_KEY } from '../../constants/core.config';
 import { withInstagramProfile } from './instagram-profile';
 import { internationalNumber, withPhoneNumbers } from '../../utils/phone-numbers';
+import { OutsideAppsService } from '../platform/outside-apps.service';
 import { cleanFacebookID, cleanInstagramID, cleanLinkedinID } from './social-ids';
 
 /** In a browser each network keeps to one window, which has this name. */
@@ -32,6 +33,7 @@ const kakao = (): KakaoLibrary | undefined => (window as { Kakao?: KakaoLibrary 
 @Injectable({ providedIn: 'root' })
 export class SocialService {
   private readonly kakaoKey = inject(KAKAO_KEY);
+  private readonly outsideApps = inject(OutsideAppsService);
   private readonly windows = new Map<string, Window | null>();
 
   readonly cleanFacebookID = cleanFacebookID;
@@ -82,32 +84,32 @@ export class SocialService {
 
   goToMessengerMobile(contact: Contact): void {
     const id = contact.getFacebookID();
-    openOutside(id ? `https://m.me/${id}` : facebookSearch(contact));
+    this.openOutside(id ? `https://m.me/${id}` : facebookSearch(contact));
   }
 
   goToFacebookProfileMobile(contact: Contact): void {
-    openOutside(facebookProfile(contact));
+    this.openOutside(facebookProfile(contact));
   }
 
   goToInstagramMobile(contact: Contact): void {
-    openOutside(instagramProfile(contact));
+    this.openOutside(instagramProfile(contact));
   }
 
   goToLinkediniOS(contact: Contact): void {
-    openOutside(linkedinProfile(contact));
+    this.openOutside(linkedinProfile(contact));
   }
 
   goToLinkedinAndroid(contact: Contact): void {
-    openOutside(linkedinProfile(contact));
+    this.openOutside(linkedinProfile(contact));
   }
 
   goToWhatsAppWebiOS(contact: Contact, country?: MarloCountry, text?: string): void {
-    withPhoneNumbers(() => openOutside(this.whatsAppLink('whatsapp://send?phone=', contact, country, text)));
+    withPhoneNumbers(() => this.openOutside(this.whatsAppLink('whatsapp://send?phone=', contact, country, text)));
   }
 
   goToWhatsAppWebAndroid(contact: Contact, country?: MarloCountry, text?: string): void {
     withPhoneNumbers(() =>
-      openOutside(this.whatsAppLink('https://api.whatsapp.com/send?phone=', contact, country, text)),
+      this.openOutside(this.whatsAppLink('https://api.whatsapp.com/send?phone=', contact, country, text)),
     );
   }
 
@@ -120,20 +122,20 @@ export class SocialService {
 
   goToTwitterSocialShare({ text = '', url }: SocialContent): void {
     const words = encodeURIComponent(text.replace(url ?? '', '').trim());
-    openOutside(`https://twitter.com/intent/tweet?text=${words}${url ? `&url=${encodeURIComponent(url)}` : ''}`);
+    this.openOutside(`https://twitter.com/intent/tweet?text=${words}${url ? `&url=${encodeURIComponent(url)}` : ''}`);
   }
 
   goToFacebookSocialShare({ url = '' }: SocialContent): void {
-    openOutside(`${FACEBOOK}/sharer/sharer.php?u=${encodeURIComponent(url)}`);
+    this.openOutside(`${FACEBOOK}/sharer/sharer.php?u=${encodeURIComponent(url)}`);
   }
 
   goToLinkedinSocialShare({ url = '' }: SocialContent): void {
-    openOutside(`${LINKEDIN}/sharing/share-offsite/?url=${encodeURIComponent(url)}`);
+    this.openOutside(`${LINKEDIN}/sharing/share-offsite/?url=${encodeURIComponent(url)}`);
   }
 
   goToPinterestSocialShare({ url = '', text = '' }: SocialContent): void {
     const query = `url=${encodeURIComponent(url)}&description=${encodeURIComponent(text)}`;
-    openOutside(`https://www.pinterest.com/pin/create/button/?${query}`);
+    this.openOutside(`https://www.pinterest.com/pin/create/button/?${query}`);
   }
 
   /** Without its library the user can only be taken to the app. */
@@ -143,7 +145,13 @@ export class SocialService {
     if (share) {
       share.sendDefault({ objectType: 'text', text, link: { mobileWebUrl: url, webUrl: url } });
     } else {
-      openOutside('kakaotalk://');
+      this.openOutside('kakaotalk://');
+    }
+  }
+
+  private openOutside(link: string | undefined): void {
+    if (link) {
+      this.outsideApps.open(link);
     }
   }
 
@@ -171,12 +179,6 @@ export class SocialService {
     } else {
       this.windows.set(name, window.open(link, name));
     }
-  }
-}
-
-function openOutside(link: string | undefined): void {
-  if (link) {
-    window.open(link, '_system');
   }
 }
 

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
+import { EMPTY } from 'rxjs';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { ContactContent } from '@marlo/core/classes/contacts/contact-content';
 import { Content } from '@marlo/core/classes/content/content';
@@ -41,7 +42,10 @@ function openSheet(phone: string, inputs = {}) {
       provideWholeStore([]),
       { provide: MarloModalService, useValue: {} },
       { provide: ShareService, useValue: { copy } },
-      { provide: PlatformService, useValue: { isIOS: phone === 'ios', isAndroid: phone === 'android' } },
+      {
+        provide: PlatformService,
+        useValue: { isIOS: phone === 'ios', isAndroid: phone === 'android', resume$: EMPTY },
+      },
     ],
   });
   const opened: unknown[] = [];

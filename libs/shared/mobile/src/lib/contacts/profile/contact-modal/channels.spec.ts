@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
+import { EMPTY } from 'rxjs';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { PlatformService } from '@marlo/core/services/platform/platform.service';
@@ -31,7 +32,10 @@ function onPhone(phone: 'ios' | 'android' | 'none') {
     providers: [
       provideWholeStore([]),
       { provide: MarloModalService, useValue: {} },
-      { provide: PlatformService, useValue: { isIOS: phone === 'ios', isAndroid: phone === 'android' } },
+      {
+        provide: PlatformService,
+        useValue: { isIOS: phone === 'ios', isAndroid: phone === 'android', resume$: EMPTY },
+      },
     ],
   });
   const opened: unknown[] = [];
