@@ -1,4 +1,6 @@
 import { Injectable, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { of } from 'rxjs';
 import { ContentFolderService } from '../../services/content/content-folder.service';
 import * as itemActions from '../actions/content-folder-items.actions';
 import * as actions from '../actions/content-folders.actions';
@@ -8,6 +10,7 @@ import { contentFolderLoads } from '../reducers/content-folders.reducer';
 import {
   getContentFolderItemsLastLoaded,
   getContentFolderItemsLoaded,
+  selectAllContentFolderItems,
 } from '../selectors/content-folder-items.selectors';
 import { getContentFoldersLastLoaded, getContentFoldersLoaded } from '../selectors/content-folders.selectors';
 import { writeEffect } from '../changes/write-effects';
@@ -48,6 +51,7 @@ export class ContentFoldersEffect {
 @Injectable()
 export class ContentFolderItemsEffect {
   private readonly service = inject(ContentFolderService);
+  private readonly items = inject(Store).selectSignal(selectAllContentFolderItems);
 
   private readonly loads = loadEffects(contentFolderItemLoads, {
     all: user => this.service.listContentFolderItems(user),
@@ -60,8 +64,12 @@ export class ContentFolderItemsEffect {
   readonly loadLatestContentFolderItemsOrAll$ = this.loads.latestOrAll$;
 
   readonly addContentFolderItem$ = writeEffect(itemActions.AddContentFolderItem, {
-    call: ({ contentID, content_type, folderID }, user) =>
-      this.service.createContentFolderItem(user, contentID, content_type, folderID),
+    // a picker that is opened again before the answer still offers the folder
+    recordId: ({ contentID, content_type, folderID }) => `${folderID}:${content_type}:${contentID}`,
+    call: ({ contentID, content_type, folderID }, user) => {
+      const filed = this.items().find(item => item.folder_id === folderID && item.refersTo(contentID, content_type));
+      return filed ? of(filed) : this.service.createContentFolderItem(user, contentID, content_type, folderID);
+    },
     success: item => new itemActions.AddContentFolderItemSuccess(item),
     error: error => new itemActions.AddContentFolderItemError(error),
   });

@@ -223,16 +223,18 @@ describe('the content library', () => {
     expect(stored('partner_content:1')).toBe(undefined);
   });
 
-  it('puts two items into folders at the same time, and empties a folder that is deleted', () => {
+  it('puts two items into folders at the same time, each once, and empties a folder that is deleted', () => {
     const items = store.selectSignal(
       state => (state as { contentFolderItems: { ids: unknown[] } }).contentFolderItems.ids,
     );
     folders.addContentToFolder(1, ContentType.UserContent, 3);
     folders.addContentToFolder(1, ContentType.TeamContent, 3);
+    folders.addContentToFolder(1, ContentType.TeamContent, 3);
     const [first, second] = http.match(`${BASE}content-folder-item`);
     second.flush({ id: 12, folder_id: 3, team_content_id: 1 });
     first.flush({ id: 11, folder_id: 3, user_content_id: 1 });
     expect(items()).toEqual([12, 11]);
+    http.expectNone(`${BASE}content-folder-item`);
 
     folders.deleteFolder(new ContentFolder({ id: 3, name: 'Welcome' }));
     expectOne('DELETE', 'content-folder/3').flush(null);
