@@ -20,3 +20,8 @@ export function withDecimalSign(figure: unknown): string {
   const text = String(figure ?? '');
   return /^-?\d+\.\d+$/.test(text) ? text.replace('.', formatNumber(0.5)[1]) : text;
 }
+
+/** A typed figure as the back end reads it: in many languages the phone's number pad has a comma and no point. */
+export function withDecimalPoint(typed: string): string {
+  return formatNumber(0.5)[1] === ',' ? typed.replaceAll(',', '.') : typed;
+}

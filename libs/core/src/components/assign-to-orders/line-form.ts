@@ -1,6 +1,6 @@
 import { FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
 import { AssignOrderLineItem, InventoryProducts } from '../../classes/orders/assign-order';
-import { withDecimalSign } from '../../utils/numbers';
+import { withDecimalPoint } from '../../utils/numbers';
 import { textControl, validPhone } from '../contacts/contact-validators';
 
 export type LineForm = FormGroup<{ quantity: FormControl<string>; total: FormControl<string> }>;
@@ -42,10 +42,10 @@ export function lineForm(product: InventoryProducts): LineForm {
   });
   form.setValue({ quantity: '1', total: startingLine(product).total });
 
-  // in many languages the phone's number pad has a comma and no point
   form.controls.total.valueChanges.subscribe(text => {
-    if (text.includes(',') && withDecimalSign('0.5') === '0,5') {
-      form.controls.total.setValue(text.replaceAll(',', '.'), { onlySelf: true });
+    const figure = withDecimalPoint(text);
+    if (figure !== text) {
+      form.controls.total.setValue(figure, { onlySelf: true });
     }
   });
 

@@ -4,6 +4,7 @@ import { DataFilterModel, FilterValue } from '@marlo/core/classes/reports/data-f
 import { DataGridFilterTabsBaseComponent } from '@marlo/core/components/reporting/settings/data-grid-filter-tabs.base';
 import { FilterOperatorTypes, FilterTypes } from '@marlo/core/constants/reports/filter-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { withDecimalPoint, withDecimalSign } from '@marlo/core/utils/numbers';
 import { removeHtmlTags } from '@marlo/core/utils/texts';
 import { InputDatepickerComponent } from '@marlo/ui-kit/input-datepicker/input-datepicker.component';
 import { Choice, ReportSelectComponent } from '../report-select/report-select.component';
@@ -32,6 +33,8 @@ const ORDERED_TYPES = [FilterTypes.Number, FilterTypes.Date, FilterTypes.Period]
 export class DataGridFilterTabsComponent extends DataGridFilterTabsBaseComponent {
   protected readonly operators = OPERATORS;
   protected readonly answers = ANSWERS;
+  protected readonly withDecimalPoint = withDecimalPoint;
+  protected readonly withDecimalSign = withDecimalSign;
 
   /** One at most. As a list, so that another tab gets fields of its own. */
   protected readonly editors = computed(() =>

@@ -15,6 +15,7 @@ import { AdvancementReport } from '@marlo/core/constants/reports/team-reports';
 import { ReportsService } from '@marlo/core/services/reports/reports.service';
 import { LoadAllFeatureFlagsSuccess } from '@marlo/core/store/actions/feature-flags.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
+import { appLocale } from '@marlo/core/utils/app-locale';
 import { render } from '../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../src/testing/store';
 import { DataGridFilterTabsComponent } from '../data-grid-filter-tabs/data-grid-filter-tabs.component';
@@ -100,6 +101,16 @@ describe('the settings of a report', () => {
     expect([report.activeFilterTab, report.getFilter('level')!.filter]).toEqual(['first_name', '5']);
     expect(report.getFilter('qv')!.operator).toBe(FilterOperatorTypes.Range);
     expect(changed).toHaveBeenCalledOnce();
+  });
+
+  it('take a figure as the language writes it', () => {
+    appLocale.set('de-DE');
+    onTestFinished(() => appLocale.set('en-US'));
+    const view = show(DataGridFilterTabsComponent, new Report({ ...on(OrdersReport, 'qv'), activeFilterTab: 'qv' }));
+    const [field] = view.all<HTMLInputElement>('.field__control');
+    field.value = '12,5';
+    view.act(() => field.dispatchEvent(new Event('change')));
+    expect([view.instance.report().getFilter('qv')!.filter, field.value]).toEqual(['12.5', '12,5']);
   });
 
   it('edit a yes or no, and offer the months since 2016', () => {
