@@ -177,13 +177,11 @@ describe('the reports', () => {
     await context.route(/page=2&/, route => route.fulfill({ status: 500, json: {} }), { times: 1 });
     await scroll(page, { top: 99_999 });
     await tap(page, 'Try again');
-    for (const lastRow of [199, 249]) {
-      await page.waitForFunction(
-        cell => (document.querySelector('.ag-grid-viewport')!.scrollBy(0, 99_999), document.querySelector(cell)),
-        `[row-index="${lastRow}"] person-cell`,
-        { polling: 100 },
-      );
-    }
+    await page.waitForFunction(
+      cell => (document.querySelector('.ag-grid-viewport')!.scrollBy(0, 99_999), document.querySelector(cell)),
+      '[row-index="249"] person-cell',
+      { polling: 100 },
+    );
     assert.deepEqual([...new Set(asked.map(query => query['page']))], ['1', '2', '3']);
 
     const nameWidth = (pinned: string, width: number) =>

@@ -36,7 +36,7 @@ import { ReportsService } from '../../../services/reports/reports.service';
 import { removeHtmlTags } from '../../../utils/texts';
 import { columnDefinition } from './column-definition';
 import { contentWidths } from './content-widths';
-import { FirstColumn } from './first-column';
+import { FirstColumn, mostWidth } from './first-column';
 
 /** One long text must not push everything else off the screen. */
 const MAX_COLUMN_WIDTH = 280;
@@ -152,9 +152,10 @@ export abstract class DataGridBaseComponent implements OnChanges {
       this.gridApi?.sizeColumnsToFit();
     } else if (first && this.gridApi) {
       this.gridApi.flushAllAnimationFrames();
+      const maxWidth = mostWidth(MAX_COLUMN_WIDTH, 0.9);
       const widths = [...contentWidths(this.host, IGNORE_HEADER_WHEN_AUTOSIZING)].map(([key, width]) => ({
         key,
-        newWidth: Math.min(width + SPARE_WIDTH, key === first.field ? first.maxWidth : MAX_COLUMN_WIDTH),
+        newWidth: Math.min(width + SPARE_WIDTH, key === first.field ? first.maxWidth : maxWidth),
       }));
       this.gridApi.setColumnWidths(widths);
     }

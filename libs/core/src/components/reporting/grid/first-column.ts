@@ -1,4 +1,5 @@
 import type { GridApi } from 'ag-grid-community';
+import { remToPx } from '../../../utils/display-settings';
 
 export const NameRendererColumnFields = ['first_name', 'contacts__first_name', 'name'];
 
@@ -8,6 +9,11 @@ const NAME_WIDTH = 220;
 /** It keeps its width when it is pinned, and the others need room beside it. */
 const MAX_OTHER_WIDTH = 160;
 
+/** A column's most pixels. Large texts get more, as far as a share of the screen goes. */
+export function mostWidth(width: number, share: number): number {
+  return Math.max(width, Math.min(remToPx(width / 16), innerWidth * share));
+}
+
 /** Keeps the first column in sight while the user has scrolled sideways; a column of names gets narrow for that. */
 export class FirstColumn {
   private readonly isName: boolean;
@@ -15,7 +21,8 @@ export class FirstColumn {
 
   constructor(readonly field: string) {
     this.isName = NameRendererColumnFields.includes(field);
-    this.maxWidth = this.isName ? NAME_WIDTH : MAX_OTHER_WIDTH;
+    // the next one must show beside it
+    this.maxWidth = this.isName ? mostWidth(NAME_WIDTH, 0.75) : mostWidth(MAX_OTHER_WIDTH, 0.5);
   }
 
   followScroll(api: GridApi, left: number): void {
@@ -23,7 +30,7 @@ export class FirstColumn {
     if (isAside && !api.isPinning() && this.staysAside(api)) {
       this.pin(api, 'left', PINNED_NAME_WIDTH);
     } else if (!isAside && api.getColumn(this.field)?.isPinned()) {
-      this.pin(api, null, NAME_WIDTH);
+      this.pin(api, null, this.maxWidth);
     }
   }
 
