@@ -1,4 +1,4 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { EnvironmentProviders, Injectable, NgModule, inject } from '@angular/core';
 import {
   Translation,
@@ -12,19 +12,27 @@ import {
   provideTranslocoLocale,
   provideTranslocoNumberTransformer,
 } from '@jsverse/transloco-locale';
-import { Observable } from 'rxjs';
+import { Observable, defer, tap } from 'rxjs';
 import { DefaultLangCode, langToLocale } from '../constants/locale/languages';
 import { EscapeHtmlPipe, TranslocoHtmlPipe } from '../pipes/markup.pipes';
 import { DateTransformer, NumberTransformer } from '../services/locale/locale-transformers';
 import { MessageTranspiler } from '../services/locale/message-transpiler';
+import { askAgainUnless } from '../services/rest/ask-again';
 
 /** Fetches a language's texts; the changing address keeps old copies out. */
 @Injectable({ providedIn: 'root' })
 export class TranslationHttpLoader implements TranslocoLoader {
   private readonly http = inject(HttpClient);
+  private hasTexts = false;
 
+  /** Without any texts the app is of no use, so the first ones are asked for until they come. */
   getTranslation(lang: string): Observable<Translation> {
-    return this.http.get<Translation>(`i18n/${lang}.json`, { params: { v: Date.now() } });
+    const isFinal = (error: unknown) =>
+      this.hasTexts || (error as HttpErrorResponse).status === HttpStatusCode.NotFound;
+    return defer(() => this.http.get<Translation>(`i18n/${lang}.json`, { params: { v: Date.now() } })).pipe(
+      tap(() => (this.hasTexts = true)),
+      askAgainUnless(isFinal),
+    );
   }
 }
 

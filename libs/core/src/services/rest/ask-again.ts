@@ -15,13 +15,15 @@ export function isTokenRefused(error: unknown): boolean {
   return status === HttpStatusCode.Unauthorized || status === HttpStatusCode.Forbidden;
 }
 
-/** Asks ever more seldom, and at once when the network is back. */
-export function askAgainUnlessRefused<T>(times = Infinity): MonoTypeOperatorFunction<T> {
+/** Asks ever more seldom, and at once when the network is back, until there is an answer or a final error. */
+export function askAgainUnless<T>(isFinal: (error: unknown) => boolean, times = Infinity): MonoTypeOperatorFunction<T> {
   return retry({
     count: times,
     delay: (error, attempt) =>
-      isTokenRefused(error)
-        ? throwError(() => error)
-        : merge(timer(retryDelay(attempt - 1)), fromEvent(window, 'online')),
+      isFinal(error) ? throwError(() => error) : merge(timer(retryDelay(attempt - 1)), fromEvent(window, 'online')),
   });
+}
+
+export function askAgainUnlessRefused<T>(times = Infinity): MonoTypeOperatorFunction<T> {
+  return askAgainUnless(isTokenRefused, times);
 }

@@ -86,7 +86,11 @@ export class MergeContactComponent {
     const current = new Contact({ ...this.currentContact(), contact_type: candidate.contact_type });
     const merging = this.contactsFacade.mergeContact(candidate, current);
     this.modalService.dismissAllForContactId(current.id);
-    if ((await merging).ok) {
+    const merged = await merging;
+    if (merged.ok) {
+      // a profile of the one that is gone could only fail to save
+      const gone = merged.value.id === candidate.id ? current : candidate;
+      this.modalService.dismissAllForContactId(gone.id);
       this.toastService.show(translate('contacts_merged'), [{ text: translate('ok!') }]);
     }
   }
