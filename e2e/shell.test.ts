@@ -221,7 +221,11 @@ describe('the frame on a phone', () => {
       await page.locator('contact-profile').waitFor();
       assert.equal(await page.locator('contacts-modal').count(), 1);
       await page.getByText('Sign out').waitFor();
-      await marlo.fire('backbutton');
+      await eventually(async () => {
+        // Ionic hears the button only once the start has left it a free moment
+        await marlo.fire('backbutton');
+        return !(await page.locator('ion-modal').count());
+      }, 'the modals are closed');
       await page.getByRole('tab', { name: 'Daily' }).click();
       await day(marlo).waitFor();
     }
