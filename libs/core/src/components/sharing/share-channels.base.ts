@@ -68,6 +68,8 @@ export abstract class ShareChannelsBase implements OnDestroy {
   /** The app that is about to open. */
   protected readonly countdownChannel = signal<PasteChannel | undefined>(undefined);
   protected readonly countdownDisplay = signal('');
+  /** A browser opens other pages only for some seconds after a tap. The countdown outlasts them, so it ends in a button. */
+  protected readonly openApp = signal<(() => void) | undefined>(undefined);
   private readonly countdownString = this.transloco.translate('3_2_1_countdown');
   private countdown?: Subscription;
 
@@ -177,12 +179,22 @@ export abstract class ShareChannelsBase implements OnDestroy {
     this.saveContactContent(record, destination);
     this.countdownChannel.set(channel);
     this.countdownDisplay.set(this.countdownString.slice(0, 1));
-    this.countdown = interval(COUNTDOWN_STEP_MS).subscribe(step => {
-      this.countdownDisplay.set(this.countdownString.slice(0, step + 1));
-      if (step === this.countdownString.length) {
+    const open = (): void => {
+      if (!this.isClosed) {
         this.processCommunication(record, channel);
         this.channelOpener.open(this.contact(), channel);
         this.close({ shared: true });
+      }
+    };
+    this.countdown = interval(COUNTDOWN_STEP_MS).subscribe(step => {
+      this.countdownDisplay.set(this.countdownString.slice(0, step + 1));
+      if (step === this.countdownString.length) {
+        this.countdown?.unsubscribe();
+        if (this.platform.isNative || navigator.userActivation?.isActive !== false) {
+          open();
+        } else {
+          this.openApp.set(open);
+        }
       }
     });
   }

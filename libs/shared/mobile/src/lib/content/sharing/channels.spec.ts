@@ -118,6 +118,19 @@ describe('the channels of a share', () => {
     expect([opened.length, saved.mock.calls.length]).toEqual(isCancelled ? [0, 0] : [1, 1]);
   });
 
+  it('opens the app by one more tap in a browser that has forgotten the first', async () => {
+    const { set, tap, opened, saved, dismissed } = openSheet('none');
+    vi.stubGlobal('navigator', { userActivation: { isActive: false } });
+    vi.useFakeTimers();
+    tap('Messenger');
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect([opened, saved.mock.calls]).toEqual([[], []]);
+    set({});
+    tap('Messenger');
+    expect([opened, saved.mock.calls.length]).toEqual([['https://m.me/mei'], 1]);
+    expect(dismissed).toHaveBeenCalledExactlyOnceWith({ shared: true });
+  });
+
   it.each(['KakaoTalk', 'WeChat'])('records nothing when %s fails', async button => {
     vi.spyOn(console, 'warn').mockReturnValue();
     stubMessengers((_, __, failed) => failed());
