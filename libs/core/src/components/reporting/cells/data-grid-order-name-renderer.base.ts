@@ -1,4 +1,5 @@
 import { Directive, signal } from '@angular/core';
+import { takeUntil, takeWhile } from 'rxjs';
 import { PartnerOrder } from '../../../classes/orders/partner-order';
 import { GridCellParams, textAt } from './cell-params';
 import { ContactCellBase } from './contact-cell.base';
@@ -24,10 +25,17 @@ export abstract class DataGridOrderNameRendererBaseComponent extends ContactCell
     return !!(this.firstName && this.lastName);
   }
 
+  /** After a first start the orders come later than the report. */
   private getPartnerOrder(params: GridCellParams): void {
     this.partnerOrderId = this.getPartnerOrderId(params);
     if (this.partnerOrderId) {
-      this.readStoredOrder(this.partnerOrderId, order => this.partnerOrder.set(order));
+      this.tasksFacade
+        .getPartnerOrderByPartnerOrderId$(this.partnerOrderId)
+        .pipe(
+          takeUntil(this.componentDestroyed),
+          takeWhile(stored => !stored, true),
+        )
+        .subscribe(stored => this.partnerOrder.set(stored && new PartnerOrder(stored)));
     }
   }
 }

@@ -103,6 +103,13 @@ describe('the cells of an order', () => {
     expect([cell.text(), cell.tap()?.order.id]).toEqual([name, orderId]);
   });
 
+  it('open an order that comes later than its row', () => {
+    const cell = cellOf(DataGridOrderNameRendererComponent, { data: { id: 'late', contact: { id: 'c' } } });
+    expect(cell.tap()).toBeUndefined();
+    TestBed.inject(Store).dispatch(new LoadAllPartnerOrdersSuccess([new PartnerOrder({ id: 'late' })]));
+    expect(cell.tap().order.id).toBe('late');
+  });
+
   it('open the stored order, or else one made of the row', () => {
     const row = {
       member: MARY,
