@@ -39,7 +39,9 @@ export abstract class DataGridOrderActionRendererBaseComponent extends NamedCell
   }
 
   private getPartnerOrder(params: GridCellParams): void {
-    this.readStoredOrder(this.partnerOrderId, order => (this.partnerOrder = order ?? this.createPartnerOrder(params)));
+    this.once(this.tasksFacade.getPartnerOrderByPartnerOrderId$(this.partnerOrderId), stored => {
+      this.partnerOrder = stored ? new PartnerOrder(stored) : this.createPartnerOrder(params);
+    });
   }
 
   private createPartnerOrder({ data, qvName }: GridCellParams): PartnerOrder {

@@ -2,7 +2,6 @@ import { Directive, OnDestroy, inject, signal } from '@angular/core';
 import { Observable, ReplaySubject, take, takeUntil } from 'rxjs';
 import { Contact } from '../../../classes/contacts/contact';
 import { MarloUser } from '../../../classes/user/marlo-user';
-import { PartnerOrder } from '../../../classes/orders/partner-order';
 import { TasksFacade } from '../../../store/facades/tasks.facade';
 import { GridCellParams, textAt } from './cell-params';
 
@@ -63,10 +62,6 @@ export abstract class NamedCellBase<Person extends Contact | MarloUser = Contact
 
   protected getPartnerOrderId({ data }: GridCellParams): string {
     return textAt(data, 'id');
-  }
-
-  protected readStoredOrder(id: string, then: (order: PartnerOrder | undefined) => void): void {
-    this.once(this.tasksFacade.getPartnerOrderByPartnerOrderId$(id), order => then(order && new PartnerOrder(order)));
   }
 
   protected once<T>(stream$: Observable<T>, then: (value: T) => void): void {
