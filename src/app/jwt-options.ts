@@ -10,7 +10,8 @@ export function jwtOptionsFactory(): JwtOptions {
       '/api/v1/auth/request-reset-password/',
       '/api/v1/auth/registration/',
       '/api/v1/auth/login/',
-      '/accounts/aubrel/login/callback/',
+      // an earlier session has no part in a sign-in
+      '/accounts/aubrel/login/callback',
     ],
     authScheme: 'JWT ',
   };

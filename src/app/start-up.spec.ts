@@ -13,8 +13,7 @@ describe('the token', () => {
   it.each([
     [`${environment.API}/api/v1/1/tasks`, 'JWT a.b.c'],
     [`${environment.API}/api/v1/auth/login/`, null],
-    [`${environment.API}/accounts/aubrel/login/callback`, 'JWT a.b.c'],
-    [`${environment.API}/accounts/aubrel/login/callback/`, null],
+    [`${environment.API}/accounts/aubrel/login/callback`, null],
     ['https://weather.example/api/v1/1/tasks', null],
   ])('goes to %s as %s', (url, header) => {
     localStorage.setItem(TOKEN_KEY, 'a.b.c');
