@@ -14,6 +14,8 @@ type Progress = readonly ProgramMilestoneProgress[];
 
 const { Monthly, Yearly } = ProgramMilestoneProgressOption;
 
+const REWARD_NAMES = 'programs.reward.vq.';
+
 /** How the names of an option's milestones begin. */
 const OPTION_PREFIXES: Partial<Record<string, string>> = { [Monthly]: 'month', [Yearly]: 'year' };
 
@@ -73,7 +75,19 @@ export function getRewardName({ name }: ProgramReward, _programConfig?: ProgramC
 }
 
 export function getRewardNameKey(name: string): string {
-  return `programs.reward.vq.${name}`;
+  return `${REWARD_NAMES}${name}`;
+}
+
+/** Each run may bring rewards for which the app has no text yet. Their own names can be read, too: "tote_bag". */
+export function translateRewardName(key: string, translate: (key: string) => string): string {
+  const text = translate(key);
+  if (text !== key) {
+    return text;
+  }
+  // some are named by a whole key
+  const name = key.replace(REWARD_NAMES, '');
+  const words = translate(name).replaceAll('_', ' ');
+  return words.charAt(0).toUpperCase() + words.slice(1);
 }
 
 export function buildProgramRequirements(

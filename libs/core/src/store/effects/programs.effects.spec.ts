@@ -1,11 +1,15 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { Actions } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
+import { loadEnglishTexts } from '../../../../../src/testing/english-texts';
 import { provideWholeStore } from '../../../../../src/testing/store';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { ProgramGoal } from '../../classes/programs/program-goal';
 import { WAYFARER } from '../../constants/programs/program-configs';
+import { ofAction } from '../actions/action';
+import { SendMarloNotification } from '../actions/marlo.actions';
 import { GetUserSuccess, LogoutSuccess } from '../actions/user.actions';
 import { ProgramsFacade } from '../facades/programs.facade';
 import { ProgramsEffect } from './programs.effects';
@@ -22,6 +26,7 @@ describe('programmes in the store', () => {
   beforeEach(() => {
     vi.useFakeTimers({ now: 1_700_000_000_900 });
     TestBed.configureTestingModule({ providers: [provideWholeStore([ProgramsEffect])] });
+    loadEnglishTexts();
     TestBed.inject(Store).dispatch(new GetUserSuccess(new MarloUser({ pk: 7 })));
     http = TestBed.inject(HttpTestingController);
     facade = TestBed.inject(ProgramsFacade);
@@ -124,6 +129,25 @@ describe('programmes in the store', () => {
       undefined,
       undefined,
     ]);
+  });
+
+  it('starts a programme once, also when it is tapped again before the answer', async () => {
+    const starts = [facade.startProgram(10), facade.startProgram(10)];
+    http.expectOne(`${API}/start-program`).flush(entry(1));
+    expect((await Promise.all(starts)).map(({ ok }) => ok)).toEqual([true, true]);
+  });
+
+  it('tells of every refusal: of starts, also an overtaken one, of goals and of a reward', () => {
+    const notices: unknown[] = [];
+    TestBed.inject(Actions)
+      .pipe(ofAction(SendMarloNotification))
+      .subscribe(notice => notices.push(notice));
+    void facade.startProgram(10);
+    void facade.startProgram(20);
+    void facade.saveProgramGoals(1, [new ProgramGoal({ user_program_entry_id: 1, period: 202104, set_goal: 50 })]);
+    void facade.selectProgramReward(4, 21);
+    http.match(({ method }) => method !== 'GET').forEach(write => write.flush({}, REFUSED));
+    expect(notices).toHaveLength(4);
   });
 
   it('forgets the outcome of a start at the next one, and everything at a sign-out', async () => {

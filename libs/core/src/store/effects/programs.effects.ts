@@ -1,7 +1,11 @@
 import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect } from '@ngrx/effects';
+import { map } from 'rxjs';
 import { ProgramsService } from '../../services/programs/programs.service';
+import { ofAction } from '../actions/action';
 import * as progressActions from '../actions/program-progress.actions';
 import * as actions from '../actions/programs.actions';
+import { errorNotice } from '../error-notice';
 import { keyedLoadEffect } from '../loads/keyed-loads';
 import { loadEffects } from '../loads/load-effects';
 import * as progressSlices from '../reducers/program-progress.reducer';
@@ -12,6 +16,7 @@ import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class ProgramsEffect {
+  private readonly actions$ = inject(Actions);
   private readonly service = inject(ProgramsService);
 
   private readonly programs = loadEffects(programLoads, {
@@ -76,7 +81,7 @@ export class ProgramsEffect {
       start === this.newestStart
         ? new actions.StartProgramSuccess(entry)
         : new actions.LoadLatestProgramEntriesSuccess([entry]),
-    error: (error, start) => (start === this.newestStart ? new actions.StartProgramError(error) : []),
+    error: (error, start) => (start === this.newestStart ? new actions.StartProgramError(error) : errorNotice()),
   });
 
   readonly saveProgramGoals$ = writeEffect(progressActions.SaveProgramGoals, {
@@ -93,4 +98,16 @@ export class ProgramsEffect {
     error: error => new progressActions.SelectProgramRewardError(error),
     recordId: ({ userMilestoneID }) => `milestone-progress-${userMilestoneID}`,
   });
+
+  /** The goals' editor has closed by now, and the other screens just look as before. */
+  readonly notifyOfRefusal$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(
+        actions.StartProgramError,
+        progressActions.SaveProgramGoalsError,
+        progressActions.SelectProgramRewardError,
+      ),
+      map(() => errorNotice()),
+    ),
+  );
 }

@@ -20,6 +20,9 @@ export class ProgramsFacade {
   /** By milestone progress: the newest choice of a reward, until it is answered. */
   private readonly choices = new Map<ProgramRecordID, object>();
 
+  /** By programme: its start, until it is answered. */
+  private readonly starts = new Map<ProgramRecordID, Promise<Outcome<ProgramEntry>>>();
+
   readonly allPrograms$ = this.store.select(selectors.selectAllProgramsRaw);
   readonly allProgramEntries$ = this.store.select(selectors.selectAllProgramEntriesRaw);
   readonly programsLoading$ = this.store.select(selectors.getProgramsLoading);
@@ -108,8 +111,15 @@ export class ProgramsFacade {
     return this.choices.has(userMilestoneID);
   }
 
+  /** Once at a time: its row may be drawn anew, and tapped again, before the answer is there. */
   startProgram(programID: ProgramRecordID): Promise<Outcome<ProgramEntry>> {
-    return this.writes.send(new actions.StartProgram(programID), actions.StartProgramSuccess, 'programEntry');
+    const start =
+      this.starts.get(programID) ??
+      this.writes
+        .send(new actions.StartProgram(programID), actions.StartProgramSuccess, 'programEntry')
+        .finally(() => this.starts.delete(programID));
+    this.starts.set(programID, start);
+    return start;
   }
 
   clearLastCreatedProgramEntryID(): void {

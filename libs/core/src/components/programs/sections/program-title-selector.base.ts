@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { MarloUser } from '../../../classes/user/marlo-user';
 import { ProgramReward } from '../../../classes/programs/program-reward';
 import { VQTitle } from '../../../constants/programs/vq-titles';
-import { getRewardNameKey } from '../../../services/programs/milestone-rules';
+import { getRewardNameKey, translateRewardName } from '../../../services/programs/milestone-rules';
 import { UserFacade } from '../../../store/facades/user.facade';
 import { MilestoneProgressWithRewards } from '../../../store/queries/programs.query';
 import { timeOf } from '../../../utils/calendar-day';
@@ -65,10 +65,7 @@ export abstract class ProgramTitleSelectorBaseComponent extends ProgramSectionBa
     return TITLES_MAP[marloUser?.partner_extra?.highest_achieved_title ?? ''] ?? '';
   }
 
-  /** Some rewards are named by a whole key, others by its ending. */
   private nameOf({ name }: ProgramReward): string {
-    const key = getRewardNameKey(name);
-    const text = this.translate(key);
-    return text === key ? this.translate(name) : text;
+    return translateRewardName(getRewardNameKey(name), key => this.translate(key));
   }
 }

@@ -3,6 +3,7 @@ import { Program } from '@marlo/core/classes/programs/program';
 import { ProgramEntry } from '@marlo/core/classes/programs/program-entry';
 import * as actions from '@marlo/core/store/actions/programs.actions';
 import { ProgramsFacade } from '@marlo/core/store/facades/programs.facade';
+import { appLocale } from '@marlo/core/utils/app-locale';
 import { EditProgramGoalsModalComponent } from './edit-program-goals-modal/edit-program-goals-modal.component';
 import { ProgramDetailsComponent } from './program-details/program-details.component';
 import { ProgramListComponent } from './program-list/program-list.component';
@@ -121,6 +122,12 @@ describe('incentive programmes', () => {
       ['wayfarer', { user_program_start_date: null, user_program_end_date: null }, ''],
     ])('of %s with %j spans "%s"', (name, values, expected) => {
       expect(showProgress(name, values).read('.range')).toEqual([expected]);
+    });
+
+    it('spans as much in another language', () => {
+      appLocale.set('de-DE');
+      onTestFinished(() => appLocale.set('en-US'));
+      expect(showProgress('rising_star').read('.range')).toEqual(['1. März 2024 - 31. Mai 2024']);
     });
   });
 

@@ -9,7 +9,7 @@ import { amountOf } from '@marlo/core/services/programs/program-figures';
 import { PeriodStatusTypes, firstDayOf, getPeriodStatus } from '@marlo/core/services/programs/program-months';
 import { ProgramsService } from '@marlo/core/services/programs/programs.service';
 import { ProgramsFacade } from '@marlo/core/store/facades/programs.facade';
-import { formatDay } from '@marlo/core/utils/dates';
+import { dayjs, formatDay } from '@marlo/core/utils/dates';
 import { follow } from '@marlo/core/utils/follow';
 import { periodOf } from '@marlo/core/utils/month-period';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
@@ -85,7 +85,7 @@ export class ProgramProgressComponent {
   protected readonly programStartYear = computed(() => Math.floor(periodOf(this.programStartPeriod()) / 100));
   private readonly programEndPeriod = computed(() =>
     this.program().name === RISING_STAR.id
-      ? formatDay(new Date(), RISING_STAR.yearMonthDayFormat)
+      ? dayjs().format(RISING_STAR.yearMonthDayFormat)
       : this.programEntry().user_program_end_date,
   );
 

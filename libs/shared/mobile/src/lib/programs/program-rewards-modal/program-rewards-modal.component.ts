@@ -3,6 +3,7 @@ import { ProgramReward } from '@marlo/core/classes/programs/program-reward';
 import { ProgramRewardsModalBaseComponent } from '@marlo/core/components/programs/program-rewards-modal.base';
 import { ProgramMilestoneStatus } from '@marlo/core/constants/programs/program-enums';
 import { CoreModule } from '@marlo/core/modules/core.module';
+import { RewardNamePipe } from '@marlo/core/pipes/reward-name.pipe';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
@@ -10,7 +11,7 @@ import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.com
 /** The rewards of one milestone, to choose from and to track. */
 @Component({
   selector: 'program-rewards-modal',
-  imports: [CoreModule, EmptyStateComponent, ModalLayoutComponent],
+  imports: [CoreModule, EmptyStateComponent, ModalLayoutComponent, RewardNamePipe],
   templateUrl: './program-rewards-modal.component.html',
   styleUrl: './program-rewards-modal.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -121,9 +121,12 @@ describe('the sections that show progress', () => {
     [['achieved', 'achieved'], 'Achieved'],
   ])('gives the reward for the months %j as "%s"', (statuses, expected) => {
     givenRun('drive');
-    load.rewards({ name: 'car_allowance' }, { name: 'car_allowance' });
+    load.rewards({ name: 'car_allowance' }, { name: 'car_allowance' }, { name: 'newer_than_the_texts' });
     load.milestoneProgress(...statuses.map(status => ({ milestone: milestone('month_1'), period: MAY, status })));
-    expect(showSection(ProgramRewardsComponent).read('.tile')).toEqual([`Your reward | Car allowance | ${expected}`]);
+    expect(showSection(ProgramRewardsComponent).read('.tile')).toEqual([
+      `Your reward | Car allowance | ${expected}`,
+      `Your reward | Newer than the texts | ${expected}`,
+    ]);
   });
 
   it('lists the titles by rank, and follows the highest', () => {
