@@ -5,6 +5,7 @@ import { Values } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
+import { rescheduleTask } from '../tasks/task-rules';
 import * as rules from './campaign-rules';
 
 const { Prospect, Customer, Downline } = ContactType;
@@ -104,6 +105,14 @@ describe('the tasks of a campaign', () => {
       { date_expired: '2024-05-28' },
       { date_expired: '2024-05-28', skipped: true },
     ]);
+  });
+
+  it('outlive the list when they are put off until after its end', () => {
+    const open = task('open', 'hot', { date_expired_timestamp: Date.parse('2024-05-20T00:00') / 1000 });
+    expect(rescheduleTask(open, new Date('2024-05-20T18:00'))).toMatchObject({ date_expired: '2024-05-20' });
+    const late = rescheduleTask(open, new Date('2024-05-21T09:00'));
+    expect(late).toMatchObject({ date_expired: null, date_expired_timestamp: null });
+    expect(rules.updateTasksForCampaign(campaign, [late], false)).toEqual([]);
   });
 });
 

@@ -111,7 +111,8 @@ export function compareTasks(campaign: Campaign, selected: readonly Contact[], t
 /** Copies of those tasks that must be saved again: with the campaign's new last day, or brought back. */
 export function updateTasksForCampaign(campaign: Campaign, tasks: readonly Task[], unskipTasks: boolean): Task[] {
   return tasks.flatMap(task => {
-    const isMoved = !isSameDay(task.dateExpired, campaign.date_expired);
+    // one without a last day was put off until after the list's end
+    const isMoved = !!task.date_expired && !isSameDay(task.dateExpired, campaign.date_expired);
     const isBroughtBack = !!task.skipped && unskipTasks;
     const { date_expired } = campaign;
     const moved = isMoved ? new Task({ ...task, date_expired, date_expired_timestamp: null }) : task;

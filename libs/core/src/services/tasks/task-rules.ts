@@ -145,8 +145,14 @@ export function setTaskStatus(task: Task, status: string): Task {
   return status === 'ordering' || status === 'delayed' ? completeTask(changed) : changed;
 }
 
+/** A task that is moved past its last day, such as that of its custom list, has none any more: no list would show it. */
 export function rescheduleTask(task: Task, date: Date): Task {
-  return new Task({ ...task, date_assigned: date, date_assigned_timestamp: Math.floor(date.getTime() / 1000) });
+  const moved = new Task({ ...task, date_assigned: date, date_assigned_timestamp: Math.floor(date.getTime() / 1000) });
+  if (task.date_expired && timeOf(task.dateExpired) < dayStart(0, date.getTime())) {
+    moved.date_expired = null;
+    moved.date_expired_timestamp = null;
+  }
+  return moved;
 }
 
 export function skipTask(task: Task): Task {

@@ -41,6 +41,11 @@ export const taskLoads = loadFamily({
 
 export const tasksReducer = createSliceReducer(
   initialTasksState,
+  // before the loaded tasks take the place of the old ones
+  on(
+    [actions.LoadAllTasksSuccess, actions.LoadLatestTasksSuccess, actions.LoadLatestTasksInBackgroundSuccess],
+    (state: TasksState, { tasks }) => unselect(doneElsewhere(tasks, state), state),
+  ),
   loadHandlers(taskLoads, taskAdapter),
   followMerges(taskAdapter, Task, 'contact_id'),
   on(actions.UpdateTask, (state: TasksState, { task }) => showTasks([task], state)),
@@ -95,6 +100,11 @@ function showTasks(tasks: readonly Task[], state: TasksState): TasksState {
     tasks.map(task => withoutStaleTimestamps(task, state.entities[task.id])),
     state,
   );
+}
+
+/** Selected as open tasks, and completed on another device meanwhile. */
+function doneElsewhere(tasks: readonly Task[], { selectedIds, entities }: TasksState): Task[] {
+  return selectedIds.length ? tasks.filter(({ id, completed }) => completed && !entities[id]?.completed) : [];
 }
 
 /** Completed tasks leave the list; still selected, they would be removed unseen with the next ones. */

@@ -18,8 +18,9 @@ export const getTasksError = selectors.getError;
 
 export const getSelectedTaskIds = createSelector(getTasksState, state => state?.selectedIds ?? []);
 export const getSelectedTaskIdSet = createSelector(getSelectedTaskIds, ids => new Set(ids));
+/** What has been skipped since stands in no list. */
 export const getSelectedTasks = createSelector(selectAllTasks, getSelectedTaskIdSet, (tasks, ids) =>
-  ids.size ? tasks.filter(task => ids.has(task.id)) : [],
+  ids.size ? tasks.filter(task => ids.has(task.id) && !task.skipped && !task.removed_completed) : [],
 );
 export const getSelectedTask = createSelector(getSelectedTasks, ([task]) => task);
 export const getIsTaskSelected = (id: string) => createSelector(getSelectedTaskIdSet, ids => ids.has(id));

@@ -6,7 +6,7 @@ import { Values } from '@marlo/core/classes/record';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { PartnerSyncProgressComplete, PartnerSyncSuccess } from '@marlo/core/store/actions/partner.actions';
-import { LoadAllTasksSuccess } from '@marlo/core/store/actions/tasks.actions';
+import { LoadAllTasksSuccess, LoadLatestTasksSuccess } from '@marlo/core/store/actions/tasks.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { getSelectedTaskIds } from '@marlo/core/store/selectors/tasks.selectors';
 import { dayStart } from '@marlo/core/utils/calendar-day';
@@ -85,6 +85,17 @@ describe('customer care', () => {
     click('marlo-checkbox input');
     fixture.destroy();
     expect(selected()).toEqual([]);
+  });
+
+  it('no longer counts selected tasks that were skipped or completed elsewhere', () => {
+    const { click, dispatch, instance } = open();
+    const [today, overdue] = TASKS;
+    click('marlo-toggle input');
+    click('marlo-checkbox input');
+    dispatch(new LoadLatestTasksSuccess([new Task({ ...overdue, skipped: true })]));
+    expect(instance.selectedTasks().map(({ id }) => id)).toEqual(['today']);
+    dispatch(new LoadLatestTasksSuccess([new Task({ ...today, completed: true, date_completed: day(0) })]));
+    expect(instance.selectedTasks()).toEqual([]);
   });
 
   it('takes the type of task in the address as its one chip', async () => {
