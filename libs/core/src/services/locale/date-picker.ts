@@ -16,6 +16,11 @@ function monthName(month: number): string {
   return formatDay(dayjs(MONDAY).month(month - 1), 'MMM');
 }
 
+/** As the user's language has it. A calendar counts Sunday as 7. */
+export function firstDayOfWeek(): number {
+  return dayjs().startOf('week').day() || 7;
+}
+
 function toDay(date: Date): NgbDateStruct {
   return { year: date.getFullYear(), month: date.getMonth() + 1, day: date.getDate() };
 }

@@ -147,6 +147,18 @@ describe('the products of an order', () => {
     expect([rows(), field.value]).toEqual([['Soap', 'Shampoo'], '']);
   });
 
+  it('takes a typed one along that was not added yet', async () => {
+    const { type, tap, create, update } = show({});
+    create.mockImplementation(async ({ name }) => {
+      created('n', name!);
+      return { ok: true, value: new UserProduct({ id: 'n', name }) };
+    });
+    type('Soap');
+    tap('Next');
+    await settle();
+    expect(update).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ user_products: ['n'] }));
+  });
+
   it('saves each into its list, onto the newest order, and keeps those that the phone does not know', async () => {
     const order = { id: 'o', user_products: ['a', 'gone', 'b'], partner_products: ['p', 'late'] };
     const { tap, type, rows, update, instance } = show(order);

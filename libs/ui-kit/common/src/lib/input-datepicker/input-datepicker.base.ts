@@ -1,5 +1,5 @@
 import { Directive, ElementRef, computed, inject, input, model, signal, viewChild } from '@angular/core';
-import { DateNativeAdapter, DatePickerDateFormatter } from '@marlo/core/services/locale/date-picker';
+import { DateNativeAdapter, DatePickerDateFormatter, firstDayOfWeek } from '@marlo/core/services/locale/date-picker';
 import { NgbDateStruct } from '@ng-bootstrap/ng-bootstrap/datepicker';
 
 /** A date, picked from a calendar that opens at a tap. */
@@ -16,6 +16,7 @@ export abstract class DatepickerBase {
   /** Names the field; without it, the placeholder does. */
   readonly ariaLabel = input<string>();
 
+  protected readonly firstDayOfWeek = firstDayOfWeek();
   protected readonly isOpen = signal(false);
   protected readonly day = computed(() => this.adapter.fromModel(this.dateModel()));
   protected readonly text = computed(() => this.formatter.format(this.day()));

@@ -28,4 +28,9 @@ import { EmptyStateComponent } from '../../common/empty-state/empty-state.compon
 export class BusinessEmptyStateComponent {
   protected readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
   protected readonly refresh = new BusinessRefresh();
+
+  constructor() {
+    // some firms' figures are not loaded at the start
+    this.refresh.refreshBusinessData();
+  }
 }

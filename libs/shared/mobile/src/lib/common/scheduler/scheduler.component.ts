@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, Injectable, inject, input, output, signal } from '@angular/core';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { TaskType } from '@marlo/core/constants/task-types';
-import { DateNativeAdapter, DatePickerI18n } from '@marlo/core/services/locale/date-picker';
-import { dayjs, formatDay } from '@marlo/core/utils/dates';
+import { DateNativeAdapter, DatePickerI18n, firstDayOfWeek } from '@marlo/core/services/locale/date-picker';
+import { formatDay } from '@marlo/core/utils/dates';
 import { CalendarLabelsDirective } from '@marlo/core/directives/calendar-labels.directive';
 import { NgbDateStruct, NgbDatepicker, NgbDatepickerI18n } from '@ng-bootstrap/ng-bootstrap/datepicker';
 
@@ -61,8 +61,7 @@ export class SchedulerComponent {
 
   readonly dateModel = signal<Date | null>(null);
 
-  /** The calendar counts Sunday as 7. */
-  protected readonly firstDayOfWeek = dayjs().startOf('week').day() || 7;
+  protected readonly firstDayOfWeek = firstDayOfWeek();
 
   protected onDateSelect(day: NgbDateStruct): void {
     const date = this.adapter.toModel(day)!;

@@ -13,7 +13,7 @@ import { ProductsEditorComponent } from '../products-editor/products-editor.comp
   providers: [OwnModal],
   template: `
     <!-- a product that is still being created would miss the save -->
-    <modal-layout [text]="'next' | transloco" [busy]="isSaving() || editor.loading()" (callback)="save()">
+    <modal-layout [text]="'next' | transloco" [busy]="isSaving() || editor.loading()" (callback)="editor.finish(next)">
       <div class="screen" [inert]="isSaving()">
         <h1 [innerHTML]="'bold_add_products' | translocoHtml"></h1>
         <products-editor
@@ -35,6 +35,8 @@ import { ProductsEditorComponent } from '../products-editor/products-editor.comp
 export class ProductsEditorModalComponent extends ProductsEditorModalBaseComponent {
   private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
+
+  protected readonly next = () => this.save();
 
   goToAddNotesTags(): void {
     this.ownModal.dismiss();

@@ -107,9 +107,12 @@ describe("a contact's profile", () => {
     expect(reported).toHaveBeenCalledTimes(Number(trackContact));
   });
 
-  it('lets an imported address add nothing to the e-mail', () => {
-    const [link] = show({ email: 'ann@mail.example?bcc=x@y.z' }).all('a');
-    expect(link.getAttribute('href')).toBe('mailto:ann@mail.example%3Fbcc%3Dx%40y.z');
+  it('writes and calls at a tap, and lets an imported address add nothing', () => {
+    const links = show({ email: 'ann@mail.example?bcc=x@y.z', phone: '+1 503 555 0100' }).all('a');
+    expect(links.map(link => link.getAttribute('href'))).toEqual([
+      'mailto:ann@mail.example%3Fbcc%3Dx%40y.z',
+      'tel:+15035550100',
+    ]);
   });
 });
 
