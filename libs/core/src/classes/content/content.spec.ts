@@ -99,7 +99,8 @@ describe('a recommended cart', () => {
     [{ frequency: 90 }, true],
     [{ frequency: 91 }, false],
     [{ placementSide: '' as const }, false],
-    [{ placementSide: PlacementSide.M, enrollingSponsorId: 'AB' }, false],
+    [{ placementSide: PlacementSide.M, placementSponsorId: '7' }, true],
+    [{ enrollingSponsorId: undefined }, false],
   ])('can be shared with %o: %s', (values, expected) => {
     expect(new RecommendedCartOptions({ ...RecommendedCartOptions.default, ...values }).isValid()).toBe(expected);
   });

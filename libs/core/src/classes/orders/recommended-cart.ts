@@ -9,9 +9,6 @@ const ORVITTA_BACK_OFFICE = 'https://backoffice.orvitta.example';
 const MIN_FREQUENCY_DAYS = 7;
 const MAX_FREQUENCY_DAYS = 90;
 
-/** Empty stands for the user. */
-const SPONSOR_ID = /^(.{3,30})?$/;
-
 export interface RecommendedCartProduct {
   name: string;
   quantity: number;
@@ -69,6 +66,7 @@ export class RecommendedCart extends Content {
 
 /** What the user picks when a cart is shared. */
 export class RecommendedCartOptions {
+  /** Empty stands for the user. */
   enrollingSponsorId?: string;
   placementSponsorId?: string;
   placementSide?: PlacementSide | '';
@@ -109,8 +107,8 @@ export class RecommendedCartOptions {
       this.placementSide !== '' &&
       frequency >= MIN_FREQUENCY_DAYS &&
       frequency <= MAX_FREQUENCY_DAYS &&
-      SPONSOR_ID.test(this.enrollingSponsorId ?? '') &&
-      SPONSOR_ID.test(this.placementSponsorId ?? '')
+      // the back office gives the ids, of any length
+      [this.enrollingSponsorId, this.placementSponsorId].every(id => (id ?? null) !== null)
     );
   }
 }
