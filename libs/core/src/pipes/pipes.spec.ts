@@ -66,7 +66,7 @@ describe('pipes', () => {
       new SharedCartSignup({ first_name: 'Ana', last_name: 'Smith' }),
       new SharedCartSignup({ first_name: 'Bo' }),
     ];
-    expect(TestBed.inject(SharedCartFilterPipe).transform(signups, 'smi')).toEqual([signups[0]]);
+    expect(TestBed.inject(SharedCartFilterPipe).transform(signups, 'smi ')).toEqual([signups[0]]);
 
     const products = [new InventoryProducts({ partner_product: { id: '1', name: 'Night cream' } })];
     const filterProducts = (term: string) => TestBed.inject(InventoryProductsFilterPipe).transform(products, term);
