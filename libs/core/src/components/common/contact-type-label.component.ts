@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { TranslocoService } from '@jsverse/transloco';
+import { Store } from '@ngrx/store';
 import { ContactTypeLabel } from '../../classes/contacts/contact-type-label';
 import { ContactType } from '../../constants/contacts/contact-types';
+import { languageArrivals } from '../../services/locale/message-transpiler';
+import { getMarloUser } from '../../store/selectors/user.selectors';
 import { asTitle } from '../../utils/capitalize';
-import { MarloUserQuery } from '../../store/queries/marlo-user.query';
 
-/** What the user's firm calls a type of contact. */
+/** What the user's firm calls a type of contact. Every card of a long list has one, so it subscribes to nothing. */
 @Component({
   selector: 'contact-type-label',
   template: `{{ title() }}`,
@@ -16,11 +16,11 @@ export class ContactTypeLabelComponent {
   readonly contactType = input<ContactType | null>();
   readonly plural = input(false);
 
-  private readonly texts = toSignal(inject(TranslocoService).selectTranslation());
-  private readonly mlm = toSignal(inject(MarloUserQuery).getMarloUserMLM());
+  private readonly marloUser = inject(Store).selectSignal(getMarloUser);
 
   protected readonly title = computed(() => {
-    this.texts();
-    return asTitle(ContactTypeLabel.getContactTypeLabel(this.contactType(), this.mlm()) + (this.plural() ? 's' : ''));
+    languageArrivals();
+    const label = ContactTypeLabel.getContactTypeLabel(this.contactType(), this.marloUser()?.getPartnerMLM());
+    return asTitle(label + (this.plural() ? 's' : ''));
   });
 }

@@ -1,8 +1,7 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { TranslocoService } from '@jsverse/transloco';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { DailyTypeLabel } from '../../classes/tasks/daily-type-label';
 import { DailyType } from '../../constants/user-enums';
+import { languageArrivals } from '../../services/locale/message-transpiler';
 
 /** How much the user wants to do each day. */
 @Component({
@@ -13,10 +12,8 @@ import { DailyType } from '../../constants/user-enums';
 export class DailyTypeLabelComponent {
   readonly dailyType = input<DailyType | null>();
 
-  private readonly texts = toSignal(inject(TranslocoService).selectTranslation());
-
   protected readonly label = computed(() => {
-    this.texts();
+    languageArrivals();
     return DailyTypeLabel.getDailyTypeLabel(this.dailyType());
   });
 }

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { TranslocoService } from '@jsverse/transloco';
 import { filter } from 'rxjs';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { TaskLabel } from '../../classes/tasks/task-label';
 import { TaskType } from '../../constants/task-types';
+import { languageArrivals } from '../../services/locale/message-transpiler';
 import { asTitle } from '../../utils/capitalize';
 import { UserFacade } from '../../store/facades/user.facade';
 
@@ -21,11 +21,10 @@ export class TaskTypeLabelComponent {
   readonly taskType = input.required<TaskType>();
   readonly plural = input(false);
 
-  private readonly texts = toSignal(inject(TranslocoService).selectTranslation());
   private readonly marloUser = toSignal(inject(UserFacade).marloUser$.pipe(filter(user => !!user)));
 
   protected readonly title = computed(() => {
-    this.texts();
+    languageArrivals();
     return this.updateTaskTitle(this.marloUser(), this.taskType(), this.plural());
   });
 

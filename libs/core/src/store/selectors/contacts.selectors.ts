@@ -37,7 +37,7 @@ export const selectAllContactsByContactType = (contactType: ContactType) =>
     contacts.filter(contact => (contact.contact_type || ContactType.No_Contact_Type) === contactType),
   );
 
-const getSelectedIds = createSelector(getContactsState, state => new Set(state?.selectedIds));
+export const getSelectedIds = createSelector(getContactsState, state => new Set(state?.selectedIds));
 export const getSelectedContacts = createSelector(selectAllContacts, getSelectedIds, (contacts, ids) =>
   ids.size ? contacts.filter(({ id }) => ids.has(id)) : [],
 );

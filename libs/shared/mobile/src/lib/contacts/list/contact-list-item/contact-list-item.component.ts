@@ -8,15 +8,15 @@ import {
   output,
   viewChild,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService, translate } from '@jsverse/transloco';
+import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { ContactTypeLabelComponent } from '@marlo/core/components/common/contact-type-label.component';
 import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
-import { follow } from '@marlo/core/utils/follow';
+import { getSelectedIds } from '@marlo/core/store/selectors/contacts.selectors';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 import { AvatarComponent } from '../../../common/avatar/avatar.component';
 import { measureHeader, openContactProfile } from '../../profile/contact-profile/open-contact-profile';
@@ -34,7 +34,8 @@ import { ContactListItemBaseComponent } from './contact-list-item.base';
 })
 export class ContactListItemComponent extends ContactListItemBaseComponent {
   private readonly contactsFacade = inject(ContactsFacade);
-  private readonly language = toSignal(inject(TranslocoService).langChanges$);
+  private readonly language = inject(TranslocoService).activeLang;
+  private readonly selectedIds = inject(Store).selectSignal(getSelectedIds);
   private readonly wrapper = viewChild.required<ElementRef<Element>>('wrapper');
   private readonly avatar = viewChild.required<ElementRef<Element>>('avatar');
   private readonly name = viewChild.required<ElementRef<Element>>('name');
@@ -51,14 +52,16 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
 
   /** A card is always given its contact. */
   protected readonly shown = computed(() => this.contact()!);
-  protected readonly selected = follow(
-    () => this.shown().id,
-    id => this.contactsFacade.isContactSelected$(id),
-  );
+  protected readonly selected = computed(() => this.selectedIds().has(this.shown().id));
   protected readonly displayName = computed(() => {
     this.language();
     return this.contactService.nameInText(this.shown());
   });
+  // a scrolled list hands its cards one contact after the other, and the pipe would subscribe anew for each
+  protected readonly level = computed(() => translate<string>('level_number', { number: this.shown().level }));
+  protected readonly categorizeLabel = computed(() =>
+    translate<string>('categorize_contact_name', { name: this.displayName() }),
+  );
 
   handleClickContact(): void {
     const { id } = this.shown();
