@@ -46,7 +46,8 @@ describe('recommended carts', () => {
     await within(`${DETAILS} order-totals`).getByText('$').waitFor();
     await button(DETAILS, /Enrollment sponsor/).click();
     await within('recommended-cart-sponsor-modal input').fill(String(sponsor['partner_system_id']));
-    await marlo.page.keyboard.press('Enter');
+    // the Enter key does nothing before the button is ready, which takes a moment on a busy machine
+    await button('recommended-cart-sponsor-modal', 'Find').click();
     await gone('recommended-cart-sponsor-modal');
     await within(DETAILS).getByLabel('Placement side').selectOption({ label: 'Left' });
     await within(DETAILS).getByLabel('How often').selectOption({ label: 'Every 60 days' });
