@@ -26,8 +26,7 @@ describe("customers' orders", () => {
     });
 
   async function start(path: string, pk = OWEN, prepare?: () => void): Promise<void> {
-    const permissions = ['clipboard-read', 'clipboard-write'];
-    marlo = await startOnPhone({ browser: { serviceWorkers: 'block', reducedMotion: 'reduce', permissions } });
+    marlo = await startOnPhone({ browser: { serviceWorkers: 'block', reducedMotion: 'reduce' } });
     prepare?.();
     await marlo.open(path, pk);
   }
@@ -213,7 +212,7 @@ describe("customers' orders", () => {
     await button('More details').click();
     await button('Copy the order number').click();
     await page.getByText('Copied to your clipboard').waitFor();
-    const number = await page.evaluate(() => navigator.clipboard.readText());
+    const [{ string: number }] = (await marlo.callsOf('Clipboard.write')) as { string: string }[];
     const order = marlo.accounts
       .get(MAYA)!
       .partnerOrders.list()

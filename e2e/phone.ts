@@ -68,7 +68,8 @@ export async function startOnPhone(options?: MarloOptions): Promise<MarloOnPhone
 }
 
 function installShell(plugins: Record<string, string[]>): void {
-  const shell: Shell = { calls: [], listeners: {}, answers: { 'Network.getStatus': { connected: true } } };
+  const answers = { 'Network.getStatus': { connected: true }, 'Contacts.requestPermissions': { contacts: 'granted' } };
+  const shell: Shell = { calls: [], listeners: {}, answers };
   const Capacitor = {
     isNativePlatform: () => true,
     PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({

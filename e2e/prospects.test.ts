@@ -126,7 +126,7 @@ describe('prospecting, inviting, importing and merging', () => {
     const phone = (marlo = await startOnPhone(OPTIONS));
     await marlo.open('/app/add');
     await button('Import phone contacts').click();
-    await phone.answer('Contacts.requestPermissions', { contacts: 'denied' });
+    await phone.answer('Contacts.requestPermissions', { contacts: 'prompt-with-rationale' });
     await button('Next').click();
     await button('Go to settings').click();
     await eventually(async () => (await phone.callsOf('NativeSettings.open')).length);

@@ -240,6 +240,21 @@ describe('the frame on a phone', () => {
     await day(marlo).waitFor();
   });
 
+  it('signs in through the provider’s page, whose link leads back into the app', async () => {
+    await marlo.page.goto(marlo.url);
+    await marlo.page.getByRole('button', { name: 'Sign in with your account' }).click();
+    const opened = () => marlo.callsOf('Browser.open') as Promise<{ url: string }[]>;
+    await eventually(async () => (await opened()).length === 1, 'the page is opened');
+    const { body } = await marlo.app.inject((await opened())[0].url.replace(marlo.url, ''));
+    const [, link = ''] = /href="(aubrel:[^"]+)"><b>Maya/.exec(body) ?? [];
+    await marlo.send('App.appUrlOpen', {
+      url: link.replace(/&#(\d+);/g, (_, code) => String.fromCharCode(Number(code))),
+    });
+    await day(marlo).waitFor();
+    // Android's tab closes by itself
+    assert.deepEqual(await marlo.callsOf('Browser.close'), []);
+  });
+
   it('opens web pages over the app', async () => {
     await openDay(marlo);
     await marlo.page.evaluate(() => void window.open('https://shop.example/', '_blank'));

@@ -17,6 +17,8 @@ export const environment: Environment = {
   OPENWEATHER_API_KEY: '',
   KAKAO_KEY: '',
   ONESIGNAL_APP_ID: 'local',
+  // in a browser its script would be fetched
+  INTERCOM_APP_ID: 'Capacitor' in window ? 'local' : undefined,
   BASE_URL_MOBILE: 'aubrel://com.aubrel.marlo',
   BASE_URL_WEB: origin,
   NYLAS_RETURN_URL: `${origin}/app/contacts/email-contacts-importing`,

@@ -3,7 +3,7 @@ import { InjectionToken } from '@angular/core';
 /** The ids under which outside services know the app. A service without one stays off. */
 export interface OutsideServices {
   ONESIGNAL_APP_ID?: string;
-  /** For a browser; a phone's shell holds its own keys. */
+  /** A phone's shell holds it too, with keys of its own. */
   INTERCOM_APP_ID?: string;
   /** How the links to the support chat's articles begin; the article's id follows. */
   HELP_ARTICLES_URL?: string;

@@ -2,6 +2,8 @@ import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { MLM } from '../../constants/firms/mlm';
 import { MLMS } from '../../constants/firms/mlms';
 import * as countryAliases from '../locale/country-aliases';
+import { PlatformService } from '../platform/platform.service';
+import { ShareService } from '../platform/share.service';
 import { getPercentage } from '../../utils/percentage';
 import { dateRandom, getDistinctRandomishNumbersInRange } from '../../utils/random';
 import { splitArrays } from '../../utils/split-arrays';
@@ -14,6 +16,8 @@ const NON_INTEGRATED = 'non-integrated';
 export class UtilsService {
   private readonly document = inject(DOCUMENT);
   private readonly body = this.document.body;
+  private readonly platform = inject(PlatformService);
+  private readonly share = inject(ShareService);
 
   readonly isCountryUnitedStates = countryAliases.isCountryUnitedStates;
   readonly isCountryUK = countryAliases.isCountryUK;
@@ -88,6 +92,10 @@ export class UtilsService {
 
   /** Says whether the text was copied: the phone may refuse it. */
   async copyTextToClipboard(text: string): Promise<boolean> {
+    if (this.platform.isNative) {
+      // Android's web view lets no page write there
+      return this.share.copy(text);
+    }
     try {
       await navigator.clipboard.writeText(text);
       return true;

@@ -29,6 +29,10 @@ export class BrowserService {
       if (!this.isListening) {
         this.isListening = true;
         await Browser.addListener('browserFinished', () => (this.isOpen = false));
+        if (this.platform.isAndroid) {
+          // there the plugin may miss the end of a tab that the user has made small
+          this.platform.resume$.subscribe(() => (this.isOpen = false));
+        }
       }
       await Browser.open({ url });
     } catch (error) {
@@ -37,9 +41,11 @@ export class BrowserService {
     }
   }
 
+  /** On Android the tab has gone by the time the app runs in front, and the plugin would open its page once more. */
   async close(): Promise<void> {
-    if (this.isOpen) {
-      this.isOpen = false;
+    const isShown = this.isOpen && !this.platform.isAndroid;
+    this.isOpen = false;
+    if (isShown) {
       const { Browser } = await import('@capacitor/browser');
       await Browser.close();
     }

@@ -24,10 +24,13 @@ export class EmailComposerService {
   private async openComposer({ to, body }: EmailDraft): Promise<boolean> {
     try {
       const { EmailComposer } = await import('capacitor-email-composer');
-      await EmailComposer.open({ to: [to], ...(body && { body }) });
-      return true;
+      // an iPhone without an account in its own mail app would end the app
+      const { hasAccount } = await EmailComposer.hasAccount();
+      if (hasAccount) {
+        await EmailComposer.open({ to: [to], ...(body && { body }) });
+      }
+      return hasAccount;
     } catch {
-      // an iPhone without an account in its own mail app
       return false;
     }
   }

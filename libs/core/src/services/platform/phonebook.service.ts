@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import type { ContactPayload, ContactsPlugin } from '@capacitor-community/contacts';
+import { NEVER, delay, firstValueFrom, switchMap } from 'rxjs';
 import { OUTSIDE_SERVICES } from '../../constants/outside-services';
 import { PlatformService } from './platform.service';
 
@@ -19,7 +20,9 @@ export const PHONEBOOK_PERMISSION_DENIED = 20;
 
 type Phonebook = Pick<ContactsPlugin, 'getContacts' | 'pickContact'>;
 
-const WANTED = { name: true, emails: true, phones: true, note: true, birthday: true, image: true };
+const WANTED = { name: true, emails: true, phones: true, birthday: true, image: true };
+/** After the picker has closed, its answer is here by then. */
+const PICK_LIMIT_MS = 1000;
 
 /** The phone's address book. A browser has none: there every call fails, unless the build has a made-up one. */
 @Injectable({ providedIn: 'root' })
@@ -34,15 +37,37 @@ export class PhonebookService {
 
   async readAll(): Promise<PhonebookEntry[]> {
     const phonebook = await this.open();
-    const { contacts } = await phonebook.getContacts({ projection: WANTED });
+    const { contacts } = await phonebook.getContacts({ projection: this.wanted });
     return contacts.map(toEntry);
   }
 
-  /** Lets the user pick one entry; fails when they pick none. */
+  /** Lets the user pick one entry. Fails when they pick none; an iPhone then never answers. */
   async pickOne(): Promise<PhonebookEntry> {
     const phonebook = await this.open();
-    const { contact } = await phonebook.pickContact({ projection: WANTED });
+    const { contact } = await Promise.race([
+      phonebook.pickContact({ projection: this.wanted }),
+      this.untilPickerIsLeft(),
+    ]);
     return toEntry(contact);
+  }
+
+  /** An iPhone gives the notes only to apps that Apple has allowed it, and to others nothing at all if they ask. */
+  private get wanted() {
+    return { ...WANTED, note: !this.platform.isIOS };
+  }
+
+  /** Android's picker is an app of its own, which tells nothing when the user goes back. */
+  private async untilPickerIsLeft(): Promise<never> {
+    const { isNative, isAndroid, pause$, resume$ } = this.platform;
+    const left$ =
+      isNative && isAndroid
+        ? pause$.pipe(
+            switchMap(() => resume$),
+            delay(PICK_LIMIT_MS),
+          )
+        : NEVER;
+    await firstValueFrom(left$);
+    throw new Error('Nobody was picked.');
   }
 
   private async open(): Promise<Phonebook> {
@@ -51,7 +76,8 @@ export class PhonebookService {
     }
     const { Contacts } = await import('@capacitor-community/contacts');
     const { contacts } = await Contacts.requestPermissions();
-    if (contacts === 'denied') {
+    // a first refusal on Android leaves "prompt-with-rationale"; "limited" is an iPhone's choice of some entries
+    if (contacts !== 'granted' && contacts !== 'limited') {
       throw refusal();
     }
     // not the plugin itself: it answers to every name, so a promise would call its `then` and wait for ever

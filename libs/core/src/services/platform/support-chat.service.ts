@@ -28,10 +28,6 @@ export class SupportChatService {
   private readonly appId = inject(OUTSIDE_SERVICES).INTERCOM_APP_ID;
   private messenger?: Promise<Messenger>;
 
-  get isAvailable(): boolean {
-    return this.platform.isNative || !!this.appId;
-  }
-
   async register(userId: string, user: SupportChatUser): Promise<void> {
     if (this.platform.isNative) {
       await this.onPhone('registerIdentifiedUser', { userId });
@@ -79,6 +75,10 @@ export class SupportChatService {
   }
 
   private async onPhone(call: string, ...args: unknown[]): Promise<boolean> {
+    if (!this.appId) {
+      // any call to a plugin that has not been set up ends the app on Android
+      return false;
+    }
     try {
       await this.platform.ready();
       await new Promise((resolve, reject) => {
