@@ -12,7 +12,7 @@ if (!['android', 'ios'].includes(platform)) {
 }
 
 installPackages();
-const { prepare } = await import(`./phone/${platform}.mjs`);
+const { prepare, finish } = await import(`./phone/${platform}.mjs`);
 const node = (script, args, stdio = 'inherit') =>
   execFileSync(process.execPath, [join(root, script), ...args], { cwd: root, stdio });
 const capacitor = (args, stdio) => node('node_modules/@capacitor/cli/bin/capacitor', args, stdio);
@@ -23,4 +23,5 @@ if (!existsSync(join(root, platform))) {
 }
 prepare(join(root, platform), JSON.parse(capacitor(['config', '--json'], 'pipe')).app.extConfig);
 capacitor(['sync', platform]);
+finish?.(join(root, platform));
 console.log(`Ready to be compiled: npx cap open ${platform}`);

@@ -1,3 +1,4 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { MESSENGER_SCHEMES, edit, putLines } from './edit.mjs';
 
@@ -7,6 +8,12 @@ const PERMISSIONS = [
   'WRITE_CONTACTS',
   'POST_NOTIFICATIONS',
 ];
+
+/** The oldest system whose web view is kept new enough for the app. */
+const OLDEST_SYSTEM = 24;
+
+/** What stands behind the status bar: the page's colour in `src/theme/tokens.scss`, by the phone's own choice of mode. */
+const PAGES = { values: ['#faf9f6', true], 'values-night': ['#14191a', false] };
 
 /** Puts into the project what the app and its plugins need. */
 export function prepare(folder, { appId, urlScheme }) {
@@ -35,8 +42,30 @@ export function prepare(folder, { appId, urlScheme }) {
       : text.replace('<activity', '<activity android:windowSoftInputMode="adjustResize"'),
   );
 
+  const resources = join(folder, 'app/src/main/res');
+  for (const [name, [colour, isLight]] of Object.entries(PAGES)) {
+    mkdirSync(join(resources, name), { recursive: true });
+    writeFileSync(
+      join(resources, name, 'page.xml'),
+      `<resources><color name="page">${colour}</color><bool name="light_page">${isLight}</bool></resources>\n`,
+    );
+  }
+  putLines(join(resources, 'values/styles.xml'), 'status bar', /"AppTheme\.NoActionBar"/, [
+    '<item name="android:windowBackground">@color/page</item>',
+    '<item name="android:statusBarColor">@color/page</item>',
+    '<item name="android:windowLightStatusBar">@bool/light_page</item>',
+  ]);
+  edit(join(folder, 'variables.gradle'), text => text.replace(/(minSdkVersion = )\d+/, `$1${OLDEST_SYSTEM}`));
+
   const fetchLibrary = "${project(':transistorsoft-capacitor-background-fetch').projectDir}/libs";
   putLines(join(folder, 'build.gradle'), 'library of the background refresh', /^allprojects \{/, [
     `repositories { maven { url "${fetchLibrary}" } }`,
   ]);
+}
+
+/** Each sync brings back the chat plugin's checks, which name an application where Gradle allows none. */
+export function finish(folder) {
+  edit(join(folder, 'capacitor-cordova-android-plugins/build.gradle'), text =>
+    text.replace(/^apply from: .*build-extras-intercom\.gradle"\n/m, ''),
+  );
 }
