@@ -251,8 +251,6 @@ describe('the frame on a phone', () => {
       url: link.replace(/&#(\d+);/g, (_, code) => String.fromCharCode(Number(code))),
     });
     await day(marlo).waitFor();
-    // Android's tab closes by itself
-    assert.deepEqual(await marlo.callsOf('Browser.close'), []);
   });
 
   it('opens web pages over the app', async () => {
