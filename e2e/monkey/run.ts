@@ -1,8 +1,10 @@
 import { setTimeout } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { Random } from '../../back-end/data/random.ts';
-import { Marlo, SHOWN_MODAL, startMarlo } from '../support.ts';
+import { MAYA, Marlo, SHOWN_MODAL, startMarlo } from '../support.ts';
+import { readTable } from '../tables.ts';
 import { findRawTexts, watchErrors } from '../tour/runner/checks.ts';
+import { Stop, find } from '../tour/runner/stop.ts';
 import { Control, findControls } from './controls.ts';
 
 const WORDS = [
@@ -27,7 +29,9 @@ const REPORTED =
   /ERROR HttpErrorResponse 500 .*\/(compliance\/text|downline-search|preferred-placement|reports\/)|weather lookup failed/;
 
 /** After this many steps the back end is well for a while, and the app must come to rest. */
-const STEPS_A_ROUND = 100;
+const STEPS_A_ROUND = 50;
+/** The tour's ways were made for other accounts, too. */
+const WAY_LIMIT_MS = 5000;
 /** A first load that keeps failing is asked for again after a minute at most. */
 const LOADER_LIMIT_MS = 70_000;
 
@@ -44,17 +48,36 @@ export async function runMonkey(pk: number, seed: number, steps: number): Promis
   const { page } = marlo;
   // on a busy machine, one slow start would end the runs of all accounts
   page.setDefaultNavigationTimeout(60_000);
+  page.setDefaultTimeout(WAY_LIMIT_MS);
   const random = new Random(seed * 1000 + pk);
   const errors = await watchErrors(page);
   const network = await disturb(marlo, new Random(seed));
   const walk: Walk = { findings: new Map(), taps: new Map() };
   const trail: string[] = [];
   const note = (findings: string[]) =>
-    findings.filter(found => !walk.findings.has(found)).forEach(found => walk.findings.set(found, trail.slice(-12)));
+    findings.filter(found => !walk.findings.has(found)).forEach(found => walk.findings.set(found, trail.slice(-30)));
+  const noteErrors = () => note(errors.splice(0).filter(error => !REPORTED.test(error)));
+  // a tap's writes and their answers stand below it
+  page.on('response', response => {
+    const call = response.request();
+    if (call.method() !== 'GET') {
+      trail.push(`  ${response.status()} ${call.method()} ${new URL(call.url()).pathname}`);
+    }
+  });
 
+  const stops = (await readTable<Stop>('tour')).filter(
+    ({ id, account, path, prepare }) =>
+      account !== null && !prepare && !path?.startsWith('/kit') && !id.includes('unknown'),
+  );
+  const ownStops = stops.filter(({ account = MAYA }) => account === pk);
+  // taps alone seldom get to the end of a long way
   const enter = async () => {
-    await marlo.open('/app/daily', pk);
-    await setTimeout(1000);
+    noteErrors();
+    const stop = random.pick(ownStops.length && random.chance(0.7) ? ownStops : stops);
+    trail.push(`from ${stop.id}`);
+    await follow(marlo, pk, stop);
+    // those that the way has ordered
+    errors.length = 0;
   };
   await enter();
   for (let step = 1; step <= steps; step++) {
@@ -66,6 +89,7 @@ export async function runMonkey(pk: number, seed: number, steps: number): Promis
       if (step % STEPS_A_ROUND === 0) {
         network.isWell = true;
         note([...(await findLastingLoader(page)), ...(await closeModals(page))]);
+        await enter();
         network.isWell = false;
       }
       if (!page.url().startsWith(marlo.url) || (step % 20 === 0 && !(await isSignedIn(page)))) {
@@ -75,10 +99,26 @@ export async function runMonkey(pk: number, seed: number, steps: number): Promis
       // a tap may load another page at any moment
       note(/context was destroyed|navigat|ERR_ABORTED/i.test(String(error)) ? [] : [`The run itself: ${error}`]);
     }
-    note(errors.splice(0).filter(error => !REPORTED.test(error)));
+    noteErrors();
   }
   await marlo.close();
   return walk;
+}
+
+/** Goes to a screen of the tour, or as far towards it as the account allows. */
+async function follow(marlo: Marlo, pk: number, { path = '/app/daily', steps = [] }: Stop): Promise<void> {
+  const { app, page } = marlo;
+  await marlo.open(path, pk);
+  try {
+    for (const step of steps) {
+      await (typeof step === 'function' ? step(marlo) : find(page, step).click());
+    }
+  } catch {
+    // the taps begin here
+  }
+  // what the way has ordered to fail or hang
+  await app.inject({ method: 'DELETE', url: '/__control/next' });
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
 }
 
 async function takeStep(page: Page, random: Random, taps: Map<string, number>): Promise<string> {
@@ -114,7 +154,7 @@ async function disturb({ page, context, url }: Marlo, random: Random) {
     address => address.origin !== url,
     route => route.fulfill({ status: 204 }),
   );
-  await page.route('**/api/**', async route => {
+  await context.route('**/api/**', async route => {
     const isDisturbed = !network.isWell && random.chance(0.1);
     if (isDisturbed && random.chance(0.5)) {
       return route.fulfill({ status: 500, json: { detail: 'Not now.' } });

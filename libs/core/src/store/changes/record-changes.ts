@@ -31,6 +31,11 @@ export function confirmedOf<T>(state: ChangeableState<T>): EntityState<T> {
   return withRecords<T, EntityState<T>>({ ids: state.ids, entities: state.entities }, new Map(changes));
 }
 
+/** Whether the record was there and has been deleted since, by whomever. */
+export function isGone(state: ChangeableState<unknown>, id: Id): boolean {
+  return !!state.written?.[id] && !state.entities[id] && !state.pending?.[id];
+}
+
 /** Puts records into the slice as they are, new ones at its end. For what the back end has no say in. */
 export function putRecords<T, S extends ChangeableState<T>>(
   adapter: EntityAdapter<T>,

@@ -3,10 +3,11 @@ import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { NEVER, Observable, catchError, defaultIfEmpty, defer, map, mergeMap, of, takeUntil, throwError } from 'rxjs';
 import { MarloUser } from '../../classes/user/marlo-user';
-import { Abandoned } from '../../utils/outcome';
+import { Abandoned, RecordGone } from '../../utils/outcome';
 import { ActionClass, ofAction } from '../actions/action';
 import { EMPTY_ACTION } from '../actions/empty.action';
 import { asAnswers, isRead, nextMoment } from './answers';
+import { ChangeableState, isGone } from './record-changes';
 import { getMarloUser } from '../selectors/user.selectors';
 import { WriteQueue } from './write-queue';
 
@@ -17,6 +18,8 @@ export interface Write<A extends Action, R> {
   error: (error: unknown, action: A) => Action | Action[];
   /** What is written, where the action doesn't carry the records themselves. */
   recordId?: (action: A) => string | readonly string[];
+  /** Keeps the record that it changes: one that has been deleted meanwhile is not asked for. */
+  slice?: (root: object) => ChangeableState<unknown>;
   /** For reads: a newer request abandons the one under way. */
   newestOnly?: boolean;
   /** Whether the records in its success must have an id. They must for writes, unless this says otherwise. */
@@ -34,7 +37,9 @@ interface Reply {
  */
 export function writeEffect<A extends Action, R>(requestClass: ActionClass<A>, write: Write<A, R>): Observable<Action> {
   const actions$ = inject(Actions);
-  const marloUser = inject(Store).selectSignal(getMarloUser);
+  const store = inject(Store);
+  const marloUser = store.selectSignal(getMarloUser);
+  const slice = write.slice && store.selectSignal(write.slice);
   const queue = inject(WriteQueue);
   const requests$ = actions$.pipe(ofAction(requestClass));
 
@@ -46,9 +51,14 @@ export function writeEffect<A extends Action, R>(requestClass: ActionClass<A>, w
     return { actions };
   };
 
+  const call = (request: A, user: MarloUser | null): Observable<R> => {
+    const isLate = slice && payloadOf(request).some(({ key, id }) => isGone(slice(), key ?? id ?? ''));
+    return user && !isLate ? write.call(request, user) : throwError(() => (user ? new RecordGone() : new Abandoned()));
+  };
+
   const send = (request: A, user: MarloUser | null): Observable<Action> => {
     const sentAt = nextMoment();
-    return defer(() => (user ? write.call(request, user) : throwError(() => new Abandoned()))).pipe(
+    return defer(() => call(request, user)).pipe(
       map(result => succeed(result, request)),
       catchError((error: unknown) => of<Reply>({ actions: [write.error(error, request)].flat(), failure: { error } })),
       takeUntil(write.newestOnly ? requests$ : NEVER),
@@ -77,6 +87,7 @@ export function writeEffect<A extends Action, R>(requestClass: ActionClass<A>, w
 }
 
 interface Keyed {
+  key?: string;
   id?: string | number;
   pk?: number;
 }

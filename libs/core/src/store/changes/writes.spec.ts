@@ -63,6 +63,25 @@ describe('writes', () => {
     ]);
   });
 
+  it.each(['served', 'refused'] as const)(
+    'wait for the deletion of their record, and stay away if it is %s',
+    async fate => {
+      const deletion = facade.bulkRemoveTasks([edited('b')]);
+      const task = new Task({ id: 'b', notes: 'typed meanwhile' });
+      const saves = [facade.updateTask(task)];
+      answer(fate);
+      await deletion;
+      const isThere = fate === 'refused';
+      expect(server.calls).toHaveLength(isThere ? 1 : 0);
+      if (isThere) {
+        answer();
+      }
+      saves.push(facade.updateTask(task));
+      expect(server.calls).toHaveLength(isThere ? 1 : 0);
+      expect((await saves[0]).ok).toBe(isThere);
+    },
+  );
+
   it('are not stored before they are confirmed', () => {
     void facade.updateTask(edited('a', { notes: 'new' }));
     void facade.bulkRemoveTasks([edited('b')]);

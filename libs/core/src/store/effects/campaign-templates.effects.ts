@@ -3,7 +3,7 @@ import { CampaignTemplatesService } from '../../services/campaigns/campaign-temp
 import * as actions from '../actions/campaign-templates.actions';
 import { loadEffects } from '../loads/load-effects';
 import { campaignTemplateLoads } from '../reducers/campaign-templates.reducer';
-import { getCampaignTemplatesLoaded } from '../selectors/campaign-templates.selectors';
+import { getCampaignTemplatesLoaded, getCampaignTemplatesState } from '../selectors/campaign-templates.selectors';
 import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
@@ -25,6 +25,7 @@ export class CampaignTemplatesEffects {
     call: ({ campaignTemplate }, user) => this.service.updateCampaignTemplate(campaignTemplate, user),
     success: campaignTemplate => new actions.UpdateCampaignTemplateSuccess(campaignTemplate),
     error: error => new actions.UpdateCampaignTemplateError(error),
+    slice: getCampaignTemplatesState,
   });
 
   readonly deleteCampaignTemplate$ = writeEffect(actions.DeleteCampaignTemplate, {

@@ -10,7 +10,7 @@ import { AddManyTasksSuccess, DeleteManyTask } from '../actions/tasks.actions';
 import { errorNotice } from '../error-notice';
 import { loadEffects } from '../loads/load-effects';
 import { campaignLoads } from '../reducers/campaigns.reducer';
-import { getCampaignsLastLoaded, getCampaignsLoaded } from '../selectors/campaigns.selectors';
+import { getCampaignsLastLoaded, getCampaignsLoaded, getCampaignsState } from '../selectors/campaigns.selectors';
 import { selectAllTasks } from '../selectors/tasks.selectors';
 import { writeEffect } from '../changes/write-effects';
 
@@ -43,6 +43,7 @@ export class CampaignsEffect {
     call: ({ campaign }, user) => this.campaignsService.updateCampaign(campaign, user),
     success: campaign => new actions.UpdateCampaignSuccess(campaign),
     error: (error, { campaign }) => new actions.UpdateCampaignError(error, campaign),
+    slice: getCampaignsState,
   });
 
   /** What was still to do for the campaign goes with it; what was done stays in the contacts' history. */

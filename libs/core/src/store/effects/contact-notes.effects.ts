@@ -8,7 +8,11 @@ import { BulkAddNoteTags, MergeContact } from '../actions/contacts.actions';
 import { errorNotice } from '../error-notice';
 import { loadEffects } from '../loads/load-effects';
 import { contactNoteLoads } from '../reducers/contact-notes.reducer';
-import { getContactNotesLastLoaded, getContactNotesLoaded } from '../selectors/contact-notes.selectors';
+import {
+  getContactNotesLastLoaded,
+  getContactNotesLoaded,
+  getContactNotesState,
+} from '../selectors/contact-notes.selectors';
 import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
@@ -37,6 +41,7 @@ export class ContactNotesEffects {
     call: ({ contactNote }, user) => this.contactNotesService.updateContactNote(contactNote, user),
     success: note => new actions.UpdateContactNoteSuccess(note),
     error: (error, { contactNote }) => new actions.UpdateContactNoteError(error, contactNote),
+    slice: getContactNotesState,
   });
 
   readonly deleteContactNote$ = writeEffect(actions.DeleteContactNote, {

@@ -28,6 +28,7 @@ import { contactLoads } from '../reducers/contacts.reducer';
 import {
   getContactsLastLoaded,
   getContactsLoaded,
+  getContactsState,
   getContactsWithTasksLoaded,
   selectEntitiesContact,
 } from '../selectors/contacts.selectors';
@@ -104,6 +105,7 @@ export class ContactsEffect {
     call: ({ contact }, user) => this.contactService.updateContact(contact, user),
     success: contact => updated(contact),
     error: (error, { contact }) => new actions.UpdateContactError(error, [contact]),
+    slice: getContactsState,
   });
 
   readonly updateContactWithImage$ = writeEffect(actions.UpdateContactWithImage, {
@@ -113,6 +115,7 @@ export class ContactsEffect {
         .pipe(switchMap(saved => this.addImage(saved, image, user).pipe(catchError(failAfter(saved))))),
     success: contact => updated(contact),
     error: (error, { contact }) => new actions.AddContactError(error, [contact]),
+    slice: getContactsState,
   });
 
   readonly deleteContact$ = writeEffect(actions.DeleteContact, {

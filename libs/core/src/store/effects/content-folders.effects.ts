@@ -12,7 +12,11 @@ import {
   getContentFolderItemsLoaded,
   selectAllContentFolderItems,
 } from '../selectors/content-folder-items.selectors';
-import { getContentFoldersLastLoaded, getContentFoldersLoaded } from '../selectors/content-folders.selectors';
+import {
+  getContentFoldersLastLoaded,
+  getContentFoldersLoaded,
+  getContentFoldersState,
+} from '../selectors/content-folders.selectors';
 import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
@@ -39,6 +43,7 @@ export class ContentFoldersEffect {
     call: ({ folder }, user) => this.service.updateContentFolder(user, folder),
     success: folder => new actions.UpdateContentFolderSuccess(folder),
     error: error => new actions.UpdateContentFolderError(error),
+    slice: getContentFoldersState,
   });
 
   readonly deleteContentFolder$ = writeEffect(actions.DeleteContentFolder, {

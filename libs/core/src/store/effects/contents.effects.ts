@@ -15,7 +15,7 @@ import { errorNotice } from '../error-notice';
 import { LONGEST_RETRY_MS } from '../../services/rest/ask-again';
 import { answersTo, loadEffects, sessionEnd$, signedInUser$ } from '../loads/load-effects';
 import { contentLoads } from '../reducers/contents.reducer';
-import { getContentsLastLoaded, getContentsLoaded } from '../selectors/contents.selectors';
+import { getContentsLastLoaded, getContentsLoaded, getContentsState } from '../selectors/contents.selectors';
 import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
@@ -108,6 +108,7 @@ export class ContentsEffect {
     call: ({ content }, user) => this.contentService.updateContent(content, user),
     success: content => new actions.UpdateContentSuccess(content),
     error: (error, { content }) => new actions.UpdateContentError(error, content),
+    slice: getContentsState,
   });
 
   /** Also for the user's team items. */
@@ -119,6 +120,7 @@ export class ContentsEffect {
       ).pipe(switchMap(saved => this.uploadPicture(image, saved, user))),
     success: content => new actions.UpdateContentSuccess(content),
     error: (error, { content }) => new actions.UpdateContentError(error, content),
+    slice: getContentsState,
   });
 
   readonly deleteContent$ = writeEffect(actions.DeleteContent, {
@@ -146,6 +148,7 @@ export class ContentsEffect {
     call: ({ content }, user) => this.contentService.updateTeamContent(content, user),
     success: content => new actions.UpdateTeamContentSuccess(content),
     error: (error, { content }) => new actions.UpdateTeamContentError(error, content),
+    slice: getContentsState,
   });
 
   readonly deleteTeamContent$ = writeEffect(actions.DeleteTeamContent, {
@@ -180,6 +183,7 @@ export class ContentsEffect {
     call: ({ content }, user) => this.contentService.updatePartnerContent(content, user),
     success: content => new actions.UpdatePartnerContentSuccess(content),
     error: (error, { content }) => new actions.UpdatePartnerContentError(error, content),
+    slice: getContentsState,
   });
 
   readonly deletePartnerContent$ = writeEffect(actions.DeletePartnerContent, {

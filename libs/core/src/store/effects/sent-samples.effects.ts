@@ -4,7 +4,11 @@ import { LoadLatestContacts } from '../actions/contacts.actions';
 import * as actions from '../actions/sent-samples.actions';
 import { loadEffects } from '../loads/load-effects';
 import { sentSampleLoads } from '../reducers/sent-samples.reducer';
-import { getSentSamplesLastLoaded, getSentSamplesLoaded } from '../selectors/sent-samples.selectors';
+import {
+  getSentSamplesLastLoaded,
+  getSentSamplesLoaded,
+  getSentSamplesState,
+} from '../selectors/sent-samples.selectors';
 import { writeEffect } from '../changes/write-effects';
 
 /** The back end tags the contacts who have samples, so contacts are loaded anew when a record comes or goes. */
@@ -32,6 +36,7 @@ export class SentSamplesEffect {
     call: ({ sentSample }, user) => this.sentSamplesService.updateSentSample(sentSample, user),
     success: sentSample => new actions.UpdateSentSampleSuccess(sentSample),
     error: error => new actions.UpdateSentSampleError(error),
+    slice: getSentSamplesState,
   });
 
   readonly deleteSentSample$ = writeEffect(actions.DeleteSentSample, {

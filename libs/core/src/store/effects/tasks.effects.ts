@@ -20,7 +20,13 @@ import { loadEffects, secondsNow } from '../loads/load-effects';
 import { FillFunnelQuery } from '../queries/fill-funnel.query';
 import { taskLoads } from '../reducers/tasks.reducer';
 import { getContactsLastLoaded } from '../selectors/contacts.selectors';
-import { getTasksLastLoaded, getTasksLoaded, selectAllTasks, selectEntitiesTask } from '../selectors/tasks.selectors';
+import {
+  getTasksLastLoaded,
+  getTasksLoaded,
+  getTasksState,
+  selectAllTasks,
+  selectEntitiesTask,
+} from '../selectors/tasks.selectors';
 import { writeEffect } from '../changes/write-effects';
 
 const FOLLOWUP_TYPES: readonly TaskType[] = [TaskType.Followup, TaskType.CampaignFollowup];
@@ -70,6 +76,7 @@ export class TasksEffect {
     call: ({ task }, user) => this.tasksService.updateTask(task, user),
     success: task => new actions.UpdateTaskSuccess(task),
     error: (error, { task }) => new actions.UpdateTaskError(error, [task]),
+    slice: getTasksState,
   });
 
   readonly updateManyTasks$ = writeEffect(actions.UpdateManyTask, {

@@ -8,7 +8,7 @@ import { AddManyTasksSuccess, LoadLatestTasks } from '../actions/tasks.actions';
 import * as actions from '../actions/user-orders.actions';
 import { loadEffects } from '../loads/load-effects';
 import { userOrderLoads } from '../reducers/user-orders.reducer';
-import { getUserOrdersLastLoaded, getUserOrdersLoaded } from '../selectors/user-orders.selectors';
+import { getUserOrdersLastLoaded, getUserOrdersLoaded, getUserOrdersState } from '../selectors/user-orders.selectors';
 import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
@@ -43,6 +43,7 @@ export class UserOrdersEffects {
       new LoadLatestTasks(),
     ],
     error: error => new actions.UpdateUserOrderError(error),
+    slice: getUserOrdersState,
   });
 
   readonly deleteUserOrder$ = writeEffect(actions.DeleteUserOrder, {
