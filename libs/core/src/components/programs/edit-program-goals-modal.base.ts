@@ -17,7 +17,12 @@ export abstract class EditProgramGoalsModalBaseComponent {
   readonly programEntry = input.required<ProgramEntry>();
 
   private readonly entryID = computed(() => this.programEntry().id);
-  private readonly storedGoals = follow(this.entryID, this.programsFacade.getProgramGoals$);
+  private readonly confirmedGoals = follow(this.entryID, this.programsFacade.getProgramGoals$);
+  /** Also those of an earlier opening that are still being saved: this one would take them back. */
+  private readonly storedGoals = computed(() => {
+    const confirmed = this.confirmedGoals();
+    return this.programsFacade.getProgramGoalsUnderWay(this.entryID()) ?? confirmed;
+  });
   private readonly isAnswered = follow(this.entryID, this.programsFacade.getProgramGoalsLoadedFor$);
   /** By period. It lies over the stored goals, so that a late answer changes only the other months. */
   private readonly typed = signal<Partial<Record<number, number | null>>>({});

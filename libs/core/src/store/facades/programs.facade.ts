@@ -17,11 +17,10 @@ export class ProgramsFacade {
   private readonly query = inject(ProgramsQuery);
   private readonly store = inject(Store);
   private readonly writes = inject(Writes);
-  /** By milestone progress: the newest choice of a reward, until it is answered. */
-  private readonly choices = new Map<ProgramRecordID, object>();
-
-  /** By programme: its start, until it is answered. */
-  private readonly starts = new Map<ProgramRecordID, Promise<Outcome<ProgramEntry>>>();
+  // what is under way, until it is answered
+  private readonly startsByProgram = new Map<ProgramRecordID, Promise<Outcome<ProgramEntry>>>();
+  private readonly goalsByEntry = new Map<ProgramRecordID, readonly ProgramGoal[]>();
+  private readonly choicesByMilestone = new Map<ProgramRecordID, object>();
 
   readonly allPrograms$ = this.store.select(selectors.selectAllProgramsRaw);
   readonly allProgramEntries$ = this.store.select(selectors.selectAllProgramEntriesRaw);
@@ -29,6 +28,7 @@ export class ProgramsFacade {
   readonly programsLoaded$ = this.store.select(selectors.getProgramsLoaded);
   readonly programEntriesLoading$ = this.store.select(selectors.getProgramEntriesLoading);
   readonly programEntriesLoaded$ = this.store.select(selectors.getProgramEntriesLoaded);
+  readonly programListFailed$ = this.store.select(selectors.getProgramListFailed);
   readonly programGoalsLoaded$ = this.store.select(progressSelectors.getProgramGoalsLoaded);
   readonly lastCreatedProgramEntryID$ = this.store.select(selectors.getLastCreatedProgramEntryID);
   readonly startProgramError$ = this.store.select(selectors.getStartProgramError);
@@ -94,32 +94,33 @@ export class ProgramsFacade {
     programGoals: readonly ProgramGoal[],
   ): Promise<Outcome<ProgramGoal[]>> {
     const save = new progressActions.SaveProgramGoals(userProgramEntryID, recordsFrom(ProgramGoal, programGoals));
-    return this.writes.send(save, progressActions.SaveProgramGoalsSuccess, 'programGoals');
+    const answer = this.writes.send(save, progressActions.SaveProgramGoalsSuccess, 'programGoals');
+    return keepUntilAnswered(this.goalsByEntry, userProgramEntryID, save.programGoals, answer);
+  }
+
+  /** The store doesn't hold them yet. */
+  getProgramGoalsUnderWay(userProgramEntryID: ProgramRecordID): readonly ProgramGoal[] | undefined {
+    return this.goalsByEntry.get(userProgramEntryID);
   }
 
   selectProgramReward(userMilestoneID: ProgramRecordID, rewardID: ProgramRecordID): Promise<Outcome<ProgramRecordID>> {
     const select = new progressActions.SelectProgramReward(userMilestoneID, rewardID);
-    this.choices.set(userMilestoneID, select);
-    return this.writes.send(select, progressActions.SelectProgramRewardSuccess, 'rewardID').finally(() => {
-      if (this.choices.get(userMilestoneID) === select) {
-        this.choices.delete(userMilestoneID);
-      }
-    });
+    const answer = this.writes.send(select, progressActions.SelectProgramRewardSuccess, 'rewardID');
+    return keepUntilAnswered(this.choicesByMilestone, userMilestoneID, select, answer);
   }
 
   isRewardChoiceUnderWay(userMilestoneID: ProgramRecordID): boolean {
-    return this.choices.has(userMilestoneID);
+    return this.choicesByMilestone.has(userMilestoneID);
   }
 
   /** Once at a time: its row may be drawn anew, and tapped again, before the answer is there. */
   startProgram(programID: ProgramRecordID): Promise<Outcome<ProgramEntry>> {
-    const start =
-      this.starts.get(programID) ??
-      this.writes
-        .send(new actions.StartProgram(programID), actions.StartProgramSuccess, 'programEntry')
-        .finally(() => this.starts.delete(programID));
-    this.starts.set(programID, start);
-    return start;
+    const underWay = this.startsByProgram.get(programID);
+    if (underWay) {
+      return underWay;
+    }
+    const answer = this.writes.send(new actions.StartProgram(programID), actions.StartProgramSuccess, 'programEntry');
+    return keepUntilAnswered(this.startsByProgram, programID, answer, answer);
   }
 
   clearLastCreatedProgramEntryID(): void {
@@ -130,4 +131,14 @@ export class ProgramsFacade {
   addProgramEntry({ config: _config, ...values }: ProgramEntry): void {
     this.store.dispatch(new actions.LoadLatestProgramEntriesSuccess([new ProgramEntry(values)]));
   }
+}
+
+/** A newer value of the same key stays. */
+function keepUntilAnswered<K, V, T>(kept: Map<K, V>, key: K, value: V, answer: Promise<T>): Promise<T> {
+  kept.set(key, value);
+  return answer.finally(() => {
+    if (kept.get(key) === value) {
+      kept.delete(key);
+    }
+  });
 }

@@ -27,6 +27,12 @@ export const selectTotalProgramEntries = entries.selectTotal;
 export const getProgramEntriesLoaded = entries.getLoaded;
 export const getProgramEntriesLoading = entries.getLoading;
 export const getProgramEntriesLastLoaded = entries.getLastLoaded;
+/** Also while a new try is under way. */
+export const getProgramListFailed = createSelector(
+  programs.getError,
+  entries.getError,
+  (programsError, entriesError) => !!programsError || !!entriesError,
+);
 export const getLastCreatedProgramEntryID = createSelector(
   getProgramEntriesState,
   state => state.lastCreatedProgramEntryID,

@@ -166,6 +166,14 @@ describe('incentive programmes', () => {
       expect(view.save()).toEqual([[0, 0, 0, 0, 0, 0]]);
     });
 
+    it('are there again while they are being saved', () => {
+      load.goals();
+      const view = edit();
+      view.type(2, '30');
+      view.save();
+      expect(edit().read('.total')).toEqual(['30']);
+    });
+
     it('keep what is typed through a late answer, and refuse only what is below 0', () => {
       const goals = (...amounts: unknown[]) =>
         load.goals(...amounts.map((set_goal, month) => ({ period: APRIL + month, set_goal })));

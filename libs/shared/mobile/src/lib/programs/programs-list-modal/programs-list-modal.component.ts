@@ -16,7 +16,7 @@ import { ProgramListComponent } from '../program-list/program-list.component';
       <!-- without the entries, a programme under way would offer to be started again -->
       @if (programsLoaded() && entriesLoaded()) {
         <program-list />
-      } @else if (programsLoading() || entriesLoading()) {
+      } @else if (programsLoading() || entriesLoading() || !hasFailed()) {
         <loader [message]="'loading_programs' | transloco" />
       } @else {
         <empty-state
@@ -44,6 +44,8 @@ export class ProgramsListModalComponent {
   protected readonly programsLoading = toSignal(this.programsFacade.programsLoading$);
   protected readonly entriesLoaded = toSignal(this.programsFacade.programEntriesLoaded$);
   protected readonly entriesLoading = toSignal(this.programsFacade.programEntriesLoading$);
+  /** Right after the start, the loads have yet to begin. */
+  protected readonly hasFailed = toSignal(this.programsFacade.programListFailed$);
 
   protected load(): void {
     this.programsFacade.loadLatestProgramsOrAll();
