@@ -1,3 +1,4 @@
+import { withoutQuery } from '@marlo/core/utils/web-address';
 import { addScript } from './outside-files';
 
 const METHODS = [
@@ -25,6 +26,18 @@ const METHODS = [
 
 /** A queue of calls until the analytics library has loaded and takes them over. */
 type AnalyticsQueue = unknown[] & Record<string, unknown> & { invoked?: boolean; initialize?: unknown };
+
+interface PageFields {
+  url?: string;
+  referrer?: string;
+  search?: string;
+}
+
+interface AnalyticsEvent {
+  type?: string;
+  context?: { page?: PageFields };
+  properties?: PageFields;
+}
 
 /** Keeps analytics calls until the service's library is there. Without a key there is none, and no calls are made. */
 export function loadAnalytics(writeKey: string): void {
@@ -56,5 +69,18 @@ export function loadAnalytics(writeKey: string): void {
   analytics['SNIPPET_VERSION'] = '4.13.2';
   analytics['_writeKey'] = writeKey;
   load(writeKey);
+  analytics.push(['addSourceMiddleware', dropQueries]);
   analytics.push(['page']);
+}
+
+/** Each event tells the page's address. That of a link or of a provider's return holds what signs the user in. */
+function dropQueries({ payload, next }: { payload: { obj: AnalyticsEvent }; next: (payload: unknown) => void }): void {
+  const { type, context, properties } = payload.obj;
+  for (const page of [context?.page, type === 'page' ? properties : undefined]) {
+    if (page) {
+      const { url = '', referrer = '' } = page;
+      Object.assign(page, { url: withoutQuery(url), referrer: withoutQuery(referrer), search: '' });
+    }
+  }
+  next(payload);
 }

@@ -20,7 +20,9 @@ export class ErrorTrackerService {
       return;
     }
     this.tracker = import('@sentry/angular').then(tracker => {
-      tracker.init({ dsn, environment, beforeBreadcrumb: dropQueries });
+      // the address of a provider's return holds what signs the user in
+      const dataCollection = { urlQueryParams: false };
+      tracker.init({ dsn, environment, dataCollection, beforeBreadcrumb: dropQueries });
       return tracker;
     });
     this.waiting.splice(0).forEach(call => this.run(call));
