@@ -22,7 +22,10 @@ export function viewOf(report: Report, baseUrl: string): ReportView {
 export function withView(report: Report, { period, columns, filters }: ReportView): Report {
   let result = report.withRenewedPeriod();
   if (period) {
-    result = result.withFilter(FIELDNAME_PERIOD, { filterTo: undefined, ...period, relativePeriodId: undefined });
+    // a link may hold anything, and a name of its own would be shown as markup
+    const { filter, filterTo, filterType, operator, filterTabVisible } = period;
+    const values = { filter, filterTo, filterType, operator, filterTabVisible, relativePeriodId: undefined };
+    result = result.withFilter(FIELDNAME_PERIOD, values);
   }
   if (columns) {
     const pinned = report.getReportColumns().filter(column => column.pinned);

@@ -226,6 +226,17 @@ describe('a shared view', () => {
     );
     expect(filtersOf(service.updateReportFromView(OrdersReport, view))).toBe('period=202401');
   });
+
+  it('cannot name a filter, which would bring foreign links and pictures into its tab', () => {
+    const headerName = '<a href="https://foreign.test">Sign in again</a>';
+    const filter = { field: 'period', filter: '202401', operator: 'equals', filterTabVisible: true, headerName };
+    const view = ReportView.fromViewParam(
+      btoa(JSON.stringify({ filters: [{ ...filter, field: 'qv' }], period: filter })),
+    );
+    const report = service.updateReportFromView(OrdersReport, view);
+    expect(filtersOf(report)).toContain('period=202401');
+    expect(JSON.stringify(report.filterModels)).not.toContain('foreign');
+  });
 });
 
 describe("a report's stored settings", () => {
