@@ -12,7 +12,7 @@ const PLUGINS = {
   NativeSettings: ['open'],
   FileOpener: ['open'],
   Filesystem: ['writeFile'],
-  OneSignalCapacitor: ['initialize', 'login', 'addEmail', 'requestPermission', 'getPushSubscriptionOptedIn'],
+  OneSignalCapacitor: ['initialize', 'login', 'logout', 'addEmail', 'requestPermission', 'getPushSubscriptionOptedIn'],
 };
 
 interface PluginCall {

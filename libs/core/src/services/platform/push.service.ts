@@ -32,6 +32,11 @@ export class PushService {
     }
   }
 
+  /** Messages for the user who leaves, with their customers' names, reach this phone no more. */
+  async logout(): Promise<void> {
+    await (await this.getClient())?.logout();
+  }
+
   /** Lets the phone ask where it must: iPhones, and Android from 13 on. Answers whether messages may be shown. */
   ensurePermission(): Promise<boolean> {
     return this.ask(client => client.Notifications.requestPermission(true));

@@ -2,6 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { AUTH_PROVIDER } from '@marlo/core/constants/core.config';
+import { BadgeService } from '@marlo/core/services/platform/badge.service';
+import { PushService } from '@marlo/core/services/platform/push.service';
 import { SupportChatService } from '@marlo/core/services/platform/support-chat.service';
 import { MarloUserService } from '@marlo/core/services/session/marlo-user.service';
 import { UserEffect } from '@marlo/core/store/effects/user.effects';
@@ -14,10 +16,12 @@ import { EXTERNAL_AUTH_LOGOUT_MS, LogoutPage } from './logout.page';
 describe('signing out', () => {
   const isSignedIn = () => !!TestBed.inject(MarloUserService).getToken();
   const supportChat = { logout: vi.fn() };
+  const push = { logout: vi.fn() };
+  const badge = { set: vi.fn() };
 
   beforeEach(() => {
     vi.useFakeTimers();
-    supportChat.logout.mockReset();
+    [supportChat.logout, push.logout, badge.set].forEach(call => call.mockReset());
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
     vi.spyOn(keyValueStorage, 'clear').mockResolvedValue();
     vi.spyOn(indexedDB, 'deleteDatabase').mockReturnValue({} as IDBOpenDBRequest);
@@ -34,6 +38,8 @@ describe('signing out', () => {
         provideWholeStore([UserEffect]),
         { provide: AUTH_PROVIDER, useValue: provider },
         { provide: SupportChatService, useValue: supportChat },
+        { provide: PushService, useValue: push },
+        { provide: BadgeService, useValue: badge },
       ],
     });
     TestBed.inject(MarloUserService).saveToken('token');
@@ -52,6 +58,13 @@ describe('signing out', () => {
     expect(keyValueStorage.clear).toHaveBeenCalledTimes(2);
     expect(indexedDB.deleteDatabase).toHaveBeenCalledOnce();
     expect(phone.openPageThatReturns).not.toHaveBeenCalled();
+  });
+
+  it('ends the former user’s push messages and the number on the app’s icon', async () => {
+    fakePhoneBrowser('android');
+    await signOut('okta');
+    expect(push.logout).toHaveBeenCalledOnce();
+    expect(badge.set).toHaveBeenCalledExactlyOnceWith(0);
   });
 
   it('shows the provider’s page for a moment on an iPhone', async () => {

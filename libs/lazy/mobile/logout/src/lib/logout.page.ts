@@ -3,8 +3,10 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { AuthenticationProvider } from '@marlo/core/constants/authentication';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
+import { BadgeService } from '@marlo/core/services/platform/badge.service';
 import { BrowserService } from '@marlo/core/services/platform/browser.service';
 import { PlatformService } from '@marlo/core/services/platform/platform.service';
+import { PushService } from '@marlo/core/services/platform/push.service';
 import { SupportChatService } from '@marlo/core/services/platform/support-chat.service';
 import { MarloUserService } from '@marlo/core/services/session/marlo-user.service';
 import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
@@ -39,11 +41,13 @@ const STEP_LIMIT_MS = 1500;
 export class LogoutPage implements OnInit {
   private readonly route = inject(ActivatedRoute);
   private readonly openLinks = inject(OpenLinksService);
+  private readonly badge = inject(BadgeService);
   private readonly browser = inject(BrowserService);
   private readonly supportChat = inject(SupportChatService);
   private readonly marloFacade = inject(MarloFacade);
   private readonly marloUserService = inject(MarloUserService);
   private readonly platform = inject(PlatformService);
+  private readonly push = inject(PushService);
   private readonly storageSyncFacade = inject(StorageSyncFacade);
   private readonly userFacade = inject(UserFacade);
   private readonly destroyRef = inject(DestroyRef);
@@ -88,7 +92,11 @@ export class LogoutPage implements OnInit {
   private async clearSessionAndRedirect(): Promise<void> {
     if (!this.isClearing) {
       this.isClearing = true;
-      await attempt(() => this.supportChat.logout(), 'Failed to sign out of the support chat.');
+      await Promise.all([
+        attempt(() => this.supportChat.logout(), 'Failed to sign out of the support chat.'),
+        attempt(() => this.push.logout(), 'Failed to end the push messages.'),
+        attempt(() => this.badge.set(0), 'Failed to clear the badge.'),
+      ]);
       await this.clearStorage();
       // a fresh start leaves nothing in memory either
       location.replace('/login');
