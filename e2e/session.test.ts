@@ -273,6 +273,18 @@ describe('a session', () => {
     const calls = (await marlo.app.inject('/__control/calls')).json<{ url: string }[]>();
     assert.equal(calls.filter(call => call.url.includes('/login/callback')).length, 1);
   });
+
+  it('takes no contacts from a mailbox that only a link has brought', async () => {
+    const { page, url } = marlo;
+    await startAsMaya();
+    await page.goto(`${url}/app/contacts/email-contacts-importing?code=foreign`);
+    await day(page).waitFor();
+    const calls = (await marlo.app.inject('/__control/calls')).json<{ url: string }[]>();
+    assert.deepEqual(
+      calls.filter(call => call.url.includes('nylas')),
+      [],
+    );
+  });
 });
 
 async function until(isSo: () => Promise<boolean>): Promise<void> {

@@ -7,7 +7,7 @@ const open = ['#open-prospects button', until('prospects task')];
 const invite = ['#open-invite button', until('.cell')];
 const phone = text('import_phone_contacts');
 const email = [text('import_email_contacts'), text('continue_with_google')];
-const returned = '/app/contacts/email-contacts-importing?code=consent';
+const importMailbox = [...email, fill('text-field input', 'maya@post.example'), text('import_contacts')];
 const nobody = without('tasks', 'contacts');
 const chooser = 'picture-drop-zone input';
 
@@ -85,10 +85,10 @@ export default [
     name: 'email-failing',
     path: add,
     prepare: failing('nylas', { status: 400 }),
-    steps: [...email, fill('text-field input', 'maya@post.example'), text('import_contacts')],
+    steps: importMailbox,
     shows: text('try_again'),
   },
-  { name: 'email-importing', path: returned, shows: text('fantastic') },
+  { name: 'email-importing', path: add, steps: importMailbox, shows: text('fantastic') },
 
   { name: 'picture-source', path, steps: [text('change_picture')], shows: text('add_or_update') },
   { name: 'picture-crop', path, steps: [text('change_picture'), choosePicture], shows: '.ngx-ic-cropper' },

@@ -1,8 +1,9 @@
 import { Injectable, inject } from '@angular/core';
-import { Observable, catchError, map } from 'rxjs';
+import { Observable, catchError, map, tap } from 'rxjs';
 import { Contact } from '../../classes/contacts/contact';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
+import { EMAIL_CONSENT_KEY } from '../../constants/authentication';
 import { NYLAS_RETURN_URL } from '../../constants/core.config';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import { longCall } from '../rest/request-context';
@@ -28,8 +29,16 @@ export class NylasService extends MarloBaseService {
     const params = { redirect_uri: this.returnUrl, login_hint: loginHint };
     return this.http.get<{ auth_url: string }>(this.url(this.endPoints.auth), { params }).pipe(
       map(answer => answer.auth_url),
+      tap(() => localStorage.setItem(EMAIL_CONSENT_KEY, 'asked')),
       catchError(this.handleError),
     );
+  }
+
+  /** Whether this user has asked for a consent: anybody's link can bring one, for a mailbox of their own. It serves once. */
+  redeemConsent(): boolean {
+    const isOurs = !!localStorage.getItem(EMAIL_CONSENT_KEY);
+    localStorage.removeItem(EMAIL_CONSENT_KEY);
+    return isOurs;
   }
 
   getAllAndImportEmailContacts(user: MarloUser, code: string): Observable<EmailContactsImport> {

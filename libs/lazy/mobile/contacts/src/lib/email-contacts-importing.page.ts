@@ -3,6 +3,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/standalone';
 import { ShownPageBase } from '@marlo/core/components/common/shown-page.base';
+import { NylasService } from '@marlo/core/services/contact-import/nylas.service';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 
 const PATH = '/email-contacts-importing';
@@ -18,6 +19,7 @@ const PATH = '/email-contacts-importing';
 export class EmailContactsImportingPage extends ShownPageBase {
   private readonly location = inject(Location);
   private readonly modalService = inject(MarloModalService);
+  private readonly nylasService = inject(NylasService);
   private readonly route = inject(ActivatedRoute);
   private readonly router = inject(Router);
 
@@ -28,13 +30,15 @@ export class EmailContactsImportingPage extends ShownPageBase {
   }
 
   async openEmailContactsImportingModalComponent(code: string): Promise<void> {
-    await this.modalService.open(
-      () =>
-        import('@marlo/shared/contacts/adding/email-contacts-importing-modal/email-contacts-importing-modal.component').then(
-          m => m.EmailContactsImportingModalComponent,
-        ),
-      { code },
-    );
+    if (this.nylasService.redeemConsent()) {
+      await this.modalService.open(
+        () =>
+          import('@marlo/shared/contacts/adding/email-contacts-importing-modal/email-contacts-importing-modal.component').then(
+            m => m.EmailContactsImportingModalComponent,
+          ),
+        { code },
+      );
+    }
     if (this.router.url.includes(PATH)) {
       this.goBack();
     }
