@@ -1,4 +1,7 @@
+import { TestBed } from '@angular/core/testing';
+import { render } from '../../../../../../../src/testing/render';
 import { ToastService } from './toast.service';
+import { ToastsComponent } from './toasts.component';
 
 afterEach(() => vi.useRealTimers());
 
@@ -13,4 +16,12 @@ it('a message that comes again stands once, and for its full time', () => {
   expect(shown()).toEqual(['Saved', 'Refused']);
   vi.advanceTimersByTime(1500);
   expect(shown()).toEqual(['Saved', 'Refused']);
+});
+
+it('a tap puts a message away that lies over something, but none that asks', () => {
+  const { act, all, texts } = render(ToastsComponent);
+  act(() => TestBed.inject(ToastService).show('Saved'));
+  act(() => TestBed.inject(ToastService).show('Deleted', [{ text: 'Undo' }]));
+  all('.toast').forEach(toast => act(() => toast.click()));
+  expect(texts('p')).toEqual(['Deleted']);
 });

@@ -14,6 +14,13 @@ export class ToastsComponent {
 
   protected readonly toasts = this.toastService.toasts;
 
+  /** It may lie over what the user needs next. One that asks something stays. */
+  protected putAway(toast: Toast): void {
+    if (!toast.buttons.length) {
+      this.toastService.close(toast);
+    }
+  }
+
   protected press(toast: Toast, { handler }: ToastButton): void {
     this.toastService.close(toast);
     handler?.();
