@@ -8,16 +8,15 @@ describe.each(['America/Los_Angeles', 'Australia/Sydney'])('the months of a run,
 
   // prettier-ignore
   it.each([
-    ['2024-01-01', 4,         [202401, 202402, 202403, 202404]],
-    ['2024-01-01', 2,         [202311, 202312, 202401, 202402, 202403, 202404]],
-    ['2024-01-01', undefined, [202311, 202312, 202401, 202402, 202403, 202404]],
-    [null,         4,         [202311, 202312, 202401, 202402, 202403, 202404]],
-    ['2023-11-01', 4,         [202311, 202312, 202401, 202402, 202403, 202404]],
-    ['2023-08-01', 6,         [202311, 202312, 202401, 202402, 202403, 202404]],
-    ['2024-06-01', 8,         [202311, 202312, 202401, 202402, 202403, 202404]],
-  ])('in a cycle from %s and life month %s, are %j', (cycle, life_month, expected) => {
+    ['2023-11-01', '2024-01-01', 4,         [202401, 202402, 202403, 202404]],
+    ['2023-11-01', '2024-01-01', 2,         [202311, 202312, 202401, 202402, 202403, 202404]],
+    ['2023-11-01', '2024-01-01', undefined, [202311, 202312, 202401, 202402, 202403, 202404]],
+    ['2023-11-01', null,         4,         [202311, 202312, 202401, 202402, 202403, 202404]],
+    ['2023-11-01', '2023-11-01', 4,         [202311, 202312]],
+    ['2023-11-01', '2023-11-01', 7,         []],
+  ])('from %s, in a cycle from %s and life month %s, are %j', (start, cycle, life_month, expected) => {
     const program = new Program({ current_start_date: cycle });
-    const entry = new ProgramEntry({ program, extra_data: { life_month } });
+    const entry = new ProgramEntry({ program, user_program_start_date: start, extra_data: { life_month } });
     expect(inTimeZone(zone, () => lifeMonthOptions(entry, 11, 2023, 6)).map(({ period }) => period)).toEqual(expected);
   });
 

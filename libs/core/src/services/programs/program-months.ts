@@ -47,18 +47,20 @@ export function monthOptions(startMonth: number, startYear: number, count: numbe
   });
 }
 
-/** The months of a Fast Start run. One that began before the programme's cycle shows those in the cycle, once it is there. */
+/** The months of a Fast Start run, which depend on how far it lies from the start of the programme's cycle. */
 export function lifeMonthOptions(
-  { program, extra_data }: ProgramEntry,
+  { program, user_program_start_date, extra_data }: ProgramEntry,
   startMonth: number,
   startYear: number,
   duration: number,
 ): MonthOption[] {
-  const months = monthOptions(startMonth, startYear, duration);
-  const cycle = program.current_start_date ? periodOf(program.current_start_date) : 0;
-  const inCycle = months.filter(({ period }) => period >= cycle);
-  const hasReachedCycle = Number(extra_data.life_month) > months.length - inCycle.length;
-  return hasReachedCycle && inCycle.length ? inCycle : months;
+  const start = dayjs(user_program_start_date ?? null);
+  const cycle = dayjs(program.current_start_date ?? null);
+  const offset = Math.abs(start.month() - cycle.month() - (start.year() < cycle.year() ? 12 : 0));
+  const delta = Number(extra_data.life_month) - offset;
+  return delta > 0
+    ? monthOptions(startMonth + offset, startYear, duration - delta)
+    : monthOptions(startMonth, startYear, duration);
 }
 
 /** Takes a pattern of Angular's date pipe, as the configurations do; the pipe itself speaks English only. */
