@@ -32,15 +32,14 @@ import { ADD_MENU_ENTRIES } from './add-menu-entries';
             (click)="entry.click()"
           >
             <i class="list-row__icon" aria-hidden="true" [class]="entry.icon"></i>
-            {{ entry.label | transloco }}
+            <span class="component__label">{{ entry.label | transloco }}</span>
           </button>
         }
       </div>
     </div>
   `,
   styles: `
-    @use 'screen';
-    @use 'list-row';
+    @use 'menu-page';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
