@@ -9,10 +9,10 @@ import { ActionSheetModule } from '../action-sheet/action-sheet.module';
   providers: [OwnModal],
   template: `
     <action-sheet (cancel)="close(false)">
-      @if (heading()) {
-        <h2>{{ heading() }}</h2>
-      }
-      <action-sheet-block [text]="modalText()">
+      <action-sheet-block [text]="heading() || modalText()">
+        @if (heading()) {
+          <p>{{ modalText() }}</p>
+        }
         <action-sheet-button
           class="component__confirm"
           [class.component__confirm--danger]="danger()"
@@ -24,12 +24,10 @@ import { ActionSheetModule } from '../action-sheet/action-sheet.module';
     </action-sheet>
   `,
   styles: `
-    h2 {
-      // beside the sheet's cross
-      padding-inline: calc(var(--touch-target) - var(--space-2));
-      font-size: var(--font-size-xl);
-      font-weight: var(--font-weight-bold);
-      text-align: center;
+    p {
+      grid-column: 1 / -1;
+      margin-bottom: var(--space-3);
+      color: var(--text-secondary);
     }
 
     action-sheet-button {

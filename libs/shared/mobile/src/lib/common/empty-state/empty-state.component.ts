@@ -37,7 +37,7 @@ export class EmptyStateComponent {
   readonly text = input<string | null>();
   readonly buttonText = input<string | null>();
   readonly secondaryButtonText = input<string | null>();
-  /** Gives the text button the brand's colour. */
+  /** Sets the class of that name; the colours follow the theme either way. */
   readonly ignoreLightDarKTheme = input(false, { transform: booleanAttribute });
 
   readonly action = output<void>();
