@@ -37,7 +37,11 @@ describe('analytics', () => {
     loadAnalytics('key');
     page.analytics!.track('NAVIGATION');
     loadAnalytics('key');
-    expect([...page.analytics!]).toEqual([['page'], ['track', 'NAVIGATION']]);
+    expect([...page.analytics!]).toEqual([
+      ['addSourceMiddleware', expect.any(Function)],
+      ['page'],
+      ['track', 'NAVIGATION'],
+    ]);
     expect(document.querySelectorAll('script[src$="/key/analytics.min.js"]')).toHaveLength(1);
     expect(error).toHaveBeenCalledWith('Segment snippet included twice.');
   });
