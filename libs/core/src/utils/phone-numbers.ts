@@ -45,3 +45,7 @@ export function internationalNumber(phone: string | null | undefined, countryCod
 export function numberInLink(phone: string): string {
   return phone.replace(/[?&#]/g, encodeURIComponent);
 }
+
+export function phoneLink(phone: string): string {
+  return `tel:${numberInLink(phone.replace(/\s/g, ''))}`;
+}

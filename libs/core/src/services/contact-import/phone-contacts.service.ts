@@ -3,7 +3,7 @@ import { Contact } from '../../classes/contacts/contact';
 import { PHONE_ORIGIN } from '../contacts/contact.service';
 import { dataUrlOf } from '../../utils/data-url';
 import { dayjs } from '../../utils/dates';
-import { numberInLink } from '../../utils/phone-numbers';
+import { phoneLink } from '../../utils/phone-numbers';
 import { ErrorTrackerService } from '../platform/error-tracker.service';
 import { OutsideAppsService } from '../platform/outside-apps.service';
 import { PhonebookEntry } from '../platform/phonebook.service';
@@ -64,7 +64,7 @@ export class PhoneContactsService {
   sendPhone(contact: Contact): void {
     const number = dialledNumber(contact);
     if (number) {
-      this.outsideApps.open(`tel:${numberInLink(number)}`);
+      this.outsideApps.open(phoneLink(number));
     }
   }
 

@@ -3,7 +3,7 @@ import { ContactDetailsBaseComponent } from '@marlo/core/components/contacts/pro
 import { TeamCareContactTypes } from '@marlo/core/constants/contacts/contact-types';
 import { CoreModule } from '@marlo/core/modules/core.module';
 import { TranslatePlacePipe } from '@marlo/core/pipes/translate-place.pipe';
-import { numberInLink } from '@marlo/core/utils/phone-numbers';
+import { phoneLink } from '@marlo/core/utils/phone-numbers';
 import { mailLink } from '@marlo/core/utils/web-address';
 import { MarloToggleComponent } from '@marlo/ui-kit/marlo-toggle/marlo-toggle.component';
 import { MarloModalService } from '../../../services/marlo-modal.service';
@@ -47,7 +47,7 @@ export class ContactDetailsComponent extends ContactDetailsBaseComponent {
   ]);
   /** An imported address must not bring a subject or more recipients with it. */
   protected readonly mailto = computed(() => mailLink(this.contact().getEmail()));
-  protected readonly tel = computed(() => `tel:${numberInLink(this.contact().getPhone() ?? '').replace(/\s/g, '')}`);
+  protected readonly tel = computed(() => phoneLink(this.contact().getPhone() ?? ''));
 
   protected readonly isTeamMember = computed(() => TeamCareContactTypes.includes(this.contact().contact_type!));
 
