@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DOCUMENT, inject } from '@angular/core';
 import { IonApp, IonRouterOutlet } from '@ionic/angular/standalone';
 import { PendingRequestsService } from '@marlo/core/interceptors/pending-requests.interceptor';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -31,7 +31,7 @@ import { AppBaseComponent } from './app.base';
           <skeleton-task-type-list />
         </div>
       }
-      <ion-router-outlet main />
+      <ion-router-outlet main (stackDidChange)="removeStartSign()" />
       <toasts />
     </ion-app>
   `,
@@ -41,6 +41,12 @@ import { AppBaseComponent } from './app.base';
 export class AppComponent extends AppBaseComponent {
   protected readonly appGuard = inject(AbMobileAppGuard);
   protected readonly pendingRequests = inject(PendingRequestsService);
+  private readonly document = inject(DOCUMENT);
+
+  /** The line of `index.html`, which stands for the first page until it is there. */
+  protected removeStartSign(): void {
+    this.document.getElementById('start')?.remove();
+  }
 
   protected disableGuardLoader(): void {
     this.appGuard.stopLoading();

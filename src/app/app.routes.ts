@@ -4,11 +4,19 @@ import { AuthenticatedGuard } from '@marlo/core/guards/authenticated.guard';
 import { HydratedGuard } from '@marlo/core/guards/hydrated.guard';
 import { AbMobileAppGuard } from './ab-mobile-app.guard';
 import { devRoutes } from './dev-routes';
+import { preloadPages } from './preload-pages';
 
 export const noNetworkRoute = {
   path: 'no-network',
   loadChildren: () =>
     import('@marlo/lazy/no-network/src/lib/lazy-mobile-no-network.module').then(m => m.LazyMobileNoNetworkModule),
+} satisfies Route;
+
+const tutorialRoute = {
+  path: 'tutorial',
+  canActivate: [HydratedGuard, AuthenticatedGuard],
+  loadChildren: () =>
+    import('@marlo/lazy/tutorial/src/lib/lazy-mobile-tutorial.module').then(m => m.LazyMobileTutorialModule),
 } satisfies Route;
 
 /** For guarded pages outside the tab host, which would take the start's loader off. */
@@ -86,15 +94,13 @@ const appRoutes: Routes = [
   {
     path: 'survey',
     canActivate: [HydratedGuard, AuthenticatedGuard],
-    loadChildren: () =>
-      import('@marlo/lazy/survey/src/lib/lazy-mobile-survey.module').then(m => m.LazyMobileSurveyModule),
+    loadChildren: () => {
+      // it comes next
+      preloadPages([tutorialRoute]);
+      return import('@marlo/lazy/survey/src/lib/lazy-mobile-survey.module').then(m => m.LazyMobileSurveyModule);
+    },
   },
-  {
-    path: 'tutorial',
-    canActivate: [HydratedGuard, AuthenticatedGuard],
-    loadChildren: () =>
-      import('@marlo/lazy/tutorial/src/lib/lazy-mobile-tutorial.module').then(m => m.LazyMobileTutorialModule),
-  },
+  tutorialRoute,
   {
     path: 'notifications',
     canActivate: [HydratedGuard, AuthenticatedGuard],

@@ -36,6 +36,8 @@ export abstract class SurveyBaseComponent {
   readonly isStarted = signal(false);
   readonly isConfirming = signal(false);
   readonly isFinished = signal(false);
+  /** The next page is on its way. */
+  readonly isLeaving = computed(() => !!this.router.currentNavigation());
   readonly selectedAnswer = signal<SurveyAnswerOption | null>(null);
   private start?: Promise<Outcome<SurveyResponse>>;
 

@@ -148,17 +148,19 @@ export abstract class TutorialBaseComponent {
     }
   }
 
-  /** The entries come first: they decide where to begin. */
+  /** The entries decide where to begin. */
   private loadAndBegin(): void {
     this.userFacade.marloUser$
       .pipe(
         filter(Boolean),
         take(1),
-        switchMap(() => this.tutorialsFacade.loadLatestTutorialEntriesOrAll()),
         switchMap(() => {
-          void this.tutorialsFacade.loadLatestTutorialsOrAll().then(() => this.isInitialLoad.set(false));
-          return this.tutorials$;
+          const tutorials = this.tutorialsFacade.loadLatestTutorialsOrAll();
+          const entries = this.tutorialsFacade.loadLatestTutorialEntriesOrAll();
+          void Promise.all([tutorials, entries]).then(() => this.isInitialLoad.set(false));
+          return entries;
         }),
+        switchMap(() => this.tutorials$),
         filter(tutorials => tutorials.length > 0),
         take(1),
         tap(() => this.isInitialLoad.set(false)),
