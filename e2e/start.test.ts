@@ -106,13 +106,15 @@ describe('every start ends on a working screen', () => {
     assert.equal(await progress.innerText(), day);
   });
 
-  it('from a line that stands for the first page while its code is late', async () => {
+  it('from a line in the phone’s colours that stands for the first page while its code is late', async () => {
     const { page } = marlo;
     let letThrough!: () => void;
     const isLetThrough = new Promise<void>(resolve => (letThrough = resolve));
     await page.route(/main-.*\.js$/, route => isLetThrough.then(() => route.continue()));
+    await page.emulateMedia({ colorScheme: 'dark' });
     await page.goto(marlo.url, { waitUntil: 'commit' });
     await page.waitForFunction(() => getComputedStyle(document.getElementById('start')!).opacity === '1');
+    assert.ok(await page.evaluate(() => document.body.classList.contains('dark')));
     letThrough();
     await page.getByRole('button', { name: 'Sign in with your account' }).waitFor();
     await page.locator('#start').waitFor({ state: 'detached' });
