@@ -36,6 +36,8 @@ async function startStoredAccount(contacts: number): Promise<Marlo> {
   const marlo = await startMarlo({ contacts });
   const { page, context } = marlo;
   page.setDefaultTimeout(60_000);
+  // a listening debugger makes each line cost the page milliseconds, which no user pays
+  await context.addInitScript(() => (console.log = () => undefined));
   await marlo.open('/app/daily');
   await returnToDay(marlo);
   await page.evaluate(() => navigator.serviceWorker.ready);
