@@ -30,13 +30,17 @@ const ICONS: [number, string][] = [
     }
     @if (conditions(); as conditions) {
       @if (time()) {
-        <span aria-hidden="true">&nbsp;·&nbsp;</span>
+        <span aria-hidden="true">&nbsp;· </span>
       }
       <i aria-hidden="true" [class]="conditions.icon"></i>
       <span>{{ conditions.text }}</span>
     }
   `,
   styles: `
+    span:first-child {
+      white-space: nowrap;
+    }
+
     i {
       margin-inline-end: var(--space-1);
       font-size: 1.15em;

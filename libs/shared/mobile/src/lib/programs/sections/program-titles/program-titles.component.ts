@@ -25,6 +25,11 @@ import { ProgramTitleItemComponent } from '../program-title-item/program-title-i
   `,
   styles: `
     @use 'list-row';
+
+    // what there is to say instead of titles stands in the middle
+    :host {
+      display: contents;
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
