@@ -25,3 +25,14 @@ export class CatchUp implements Action {
 export function unwrapCatchUp(action: Action): Action {
   return action instanceof CatchUp ? action.missed : action;
 }
+
+export const TAKE_REST = '[SLICES] Take rest';
+
+/** Brings a first slice what the first screen did without of its stored part. */
+export class TakeRest implements Action {
+  readonly type = TAKE_REST;
+  constructor(
+    readonly slice: string,
+    readonly stored: unknown,
+  ) {}
+}

@@ -6,6 +6,7 @@ import { FeatureFlag } from '../../classes/user/feature-flag';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { PartnerOrder } from '../../classes/orders/partner-order';
 import { Task } from '../../classes/tasks/task';
+import { LearningTaskType } from '../../constants/task-types';
 import { LoadAllAgreements, LoadAllPartnerAgreements } from '../actions/agreements.actions';
 import { LoadLatestCampaignsOrAll } from '../actions/campaigns.actions';
 import {
@@ -104,7 +105,7 @@ export const firstSlices: readonly Slice[] = [
   {
     key: 'tasks',
     reducer: taskTwins?.real ?? tasksReducer,
-    stored: storedRecords(Task, taskAdapter),
+    stored: { ...storedRecords(Task, taskAdapter), isLater: isLongDone },
     loads: {
       initial: () => [new LoadLatestTasksOrAll()],
       latest: () => [new LoadLatestTasksOrAll()],
@@ -147,6 +148,13 @@ export const firstSlices: readonly Slice[] = [
   { key: 'mockTasks', reducer: taskTwins?.demo },
   { key: 'mockContacts', reducer: contactTwins?.demo },
 ];
+
+/** Most tasks of an account were done before today. Of these, the day shows only the lessons. */
+function isLongDone(record: object, today: number): boolean {
+  const { completed, date_completed_timestamp, task_type } = record as Task;
+  const isBefore = !!date_completed_timestamp && date_completed_timestamp * 1000 < today;
+  return !!completed && isBefore && !LearningTaskType.includes(task_type);
+}
 
 /** The first screen waits for them where the firm has a back office. */
 function loadOrdersOfFirm(user: MarloUser): Action[] {

@@ -25,7 +25,7 @@ import {
 } from 'rxjs';
 import { FIRST_RETRY_MS } from '../../services/rest/ask-again';
 import { Steps, inTurns, nextTurn } from '../../utils/in-turns';
-import { keepSlices, reviveWaitingParts, withStoredPart } from '../storage/persisted-state';
+import { keepSlices, reviveWaitingParts, takeRests, withStoredPart } from '../storage/persisted-state';
 import { CatchUp, EARLY_ACTIONS_KEY, getEarlyActions, unwrapCatchUp } from './early-actions';
 import { Slice } from './slice';
 
@@ -81,7 +81,12 @@ export class SlicesService {
 
   /** All that takes long, so that the slices can then come at one stroke. */
   private *prepare(slices: readonly Slice[]): Steps<readonly Slice[]> {
-    yield* reviveWaitingParts([...this.first, ...slices], this.store.selectSignal(state => state)());
+    const state = this.store.selectSignal(root => root);
+    yield* reviveWaitingParts([...this.first, ...slices], state());
+    for (const action of takeRests(this.first, state())) {
+      this.store.dispatch(action);
+      yield;
+    }
     const effects = effectsOf(slices);
     const injector = createEnvironmentInjector(
       [{ provide: Actions, useValue: new Actions(this.lateActions$) }, ...effects],

@@ -1,7 +1,8 @@
 import { ActionReducer, INIT, MetaReducer } from '@ngrx/store';
 import { Steps } from '../../utils/in-turns';
-import { CATCH_UP, CatchUp, EARLY_ACTIONS_KEY, getEarlyActions } from '../slices/early-actions';
+import { CATCH_UP, EARLY_ACTIONS_KEY, TAKE_REST, TakeRest, getEarlyActions } from '../slices/early-actions';
 import { Slice } from '../slices/slice';
+import { laterKey, setLaterApart } from './later-records';
 import { Restoring, Reviver, Tree, restoreSlice, reviveAhead } from './restore';
 import { PAUSE_SAVE_KEY, getNested, isHydration, storageSync } from './storage-sync';
 
@@ -25,6 +26,15 @@ function restoringOf({ key, reducer, stored }: Slice): Restoring | undefined {
     : undefined;
 }
 
+/** What a first slice takes after the first screen. */
+function restOf(slice: Slice): Restoring | undefined {
+  const restoring = restoringOf(slice);
+  if (restoring && slice.stored?.isLater) {
+    return { ...restoring, name: laterKey(restoring.name), fields: ['ids', 'entities', 'order'], isRest: true };
+  }
+  return slice.stored?.firstFields && restoring;
+}
+
 /** A late slice was not there when the state was restored, and takes its part itself. */
 export function withStoredPart(slice: Slice): ActionReducer<Tree> | undefined {
   const { reducer } = slice;
@@ -39,27 +49,36 @@ export function withStoredPart(slice: Slice): ActionReducer<Tree> | undefined {
 /** Builds the records that these slices are about to take from the stored state. */
 export function* reviveWaitingParts(slices: readonly Slice[], state: object): Steps {
   const parts = waitingParts(state as Tree);
-  for (const restoring of slices.flatMap(slice => restoringOf(slice) ?? [])) {
+  for (const restoring of slices.flatMap(slice => restOf(slice) ?? restoringOf(slice) ?? [])) {
     if (parts[restoring.name]) {
       yield* reviveAhead(parts[restoring.name], restoring);
     }
   }
 }
 
-/** A first slice with `firstFields` takes the rest of its part along with the late slices. */
+/** Lets a first slice that has taken only some of its part take the rest later. */
 export function withRestOfStoredPart(slice: Slice): Slice {
-  const { reducer, stored } = slice;
-  const restoring = stored?.firstFields && withStoredPart(slice);
+  const { key, reducer } = slice;
+  const restoring = restOf(slice);
   if (!reducer || !restoring) {
     return slice;
   }
   return {
     ...slice,
     reducer: (state, action) =>
-      action instanceof CatchUp && isHydration(action.missed)
-        ? restoring(state, action.missed)
+      action instanceof TakeRest && action.slice === key
+        ? restoreSlice(state, action.stored, restoring)
         : reducer(state, action),
   };
+}
+
+/** What brings these first slices the rest of their parts. Each takes its time, and goes into a turn of its own. */
+export function takeRests(slices: readonly Slice[], state: object): TakeRest[] {
+  const parts = waitingParts(state as Tree);
+  return slices.flatMap(slice => {
+    const part = parts[restOf(slice)?.name ?? ''];
+    return part ? new TakeRest(slice.key!, part) : [];
+  });
 }
 
 /** What is stored of slices that have not taken it yet stays as it is. */
@@ -67,6 +86,17 @@ function waitingParts(state: Tree): Tree {
   const stored = getEarlyActions(state).filter(isHydration).at(-1)?.payload ?? {};
   return Object.fromEntries(
     Object.entries(stored).filter(([key]) => !(key in state) || objectRevivers[key]?.firstFields),
+  );
+}
+
+/** Until the late slices have come, the stored state is only added to. */
+function arrange(saved: Tree, state: Tree): Tree {
+  if (EARLY_ACTIONS_KEY in state) {
+    return { ...saved, ...waitingParts(state) };
+  }
+  return Object.entries(objectRevivers).reduce(
+    (tree, [slice, { isLater }]) => (isLater ? setLaterApart(tree, slice, isLater) : tree),
+    saved,
   );
 }
 
@@ -87,8 +117,8 @@ export function storageSyncMetaReducer(): MetaReducer<Tree> {
   return storageSync({
     keys,
     objectRevivers,
-    alsoSave: waitingParts,
-    ignoreActions: [CATCH_UP],
+    arrange,
+    ignoreActions: [CATCH_UP, TAKE_REST],
     ignoreStep: isEarlyAndIdle,
     onSyncError,
   });

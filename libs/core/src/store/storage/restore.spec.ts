@@ -1,9 +1,13 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
+import { untilSaved } from '../../../../../src/testing/restart';
 import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
+import { TaskType } from '../../constants/task-types';
 import { AddContactSuccess } from '../actions/contacts.actions';
 import { ChangePageTitle } from '../actions/marlo.actions';
+import { AddTaskSuccess, LoadAllTasksSuccess } from '../actions/tasks.actions';
 import { LoginJwt } from '../actions/user.actions';
 import { provideMarloStore } from '../marlo-store';
 import { firstSlices } from '../slices/first-slices';
@@ -94,6 +98,44 @@ describe('a start with a stored state', () => {
     expect((await fetchState())['partnerOrders']).toEqual(SOUND.partnerOrders);
     await firstValueFrom(TestBed.inject(SlicesService).loadLate());
     expect(slice('partnerOrders')).toMatchObject({ ids: ['o'], loaded: true, lastLoaded: '77' });
+  });
+
+  it('brings tasks that were done long ago after the first screen, each to its place', async () => {
+    const task = (id: string, done?: number) =>
+      new Task({ id, completed: !!done, date_completed_timestamp: done, task_type: TaskType.Checkin });
+    const tasks = [task('open'), task('done', 1_000), task('new', Date.now() / 1000), task('old', 2_000)];
+    const idsShown = () => slice('tasks')['ids'];
+    const storedIds = async () => {
+      await untilSaved();
+      const { tasks, tasksLater } = (await fetchState()) as Record<string, Tree>;
+      return [tasks['ids'], tasksLater['ids']];
+    };
+    await saveState(SOUND);
+    start();
+    await restored();
+    await firstValueFrom(TestBed.inject(SlicesService).loadLate());
+    store.dispatch(new LoadAllTasksSuccess(tasks, '88'));
+    await vi.waitFor(async () =>
+      expect(await storedIds()).toEqual([
+        ['open', 'new'],
+        ['done', 'old'],
+      ]),
+    );
+
+    TestBed.resetTestingModule();
+    start();
+    await restored();
+    expect(idsShown()).toEqual(['open', 'new']);
+    store.dispatch(new AddTaskSuccess(task('added')));
+    await vi.waitFor(async () =>
+      expect(await storedIds()).toEqual([
+        ['open', 'new', 'added'],
+        ['done', 'old'],
+      ]),
+    );
+    await firstValueFrom(TestBed.inject(SlicesService).loadLate());
+    expect(idsShown()).toEqual(['open', 'done', 'new', 'old', 'added']);
+    expect(slice('tasks')).toMatchObject({ loaded: true, lastLoaded: '88', entities: { old: tasks[3] } });
   });
 
   it('does not write again what it has just read', async () => {

@@ -14,6 +14,8 @@ export interface Reviver {
   selectId?: (record: object) => unknown;
   /** For a big slice of the first load: only these fields come back before the first screen, the others after it. */
   firstFields?: readonly string[];
+  /** For a slice of the first load with many records: those that the first screen never shows come back after it. */
+  isLater?: (record: object, today: number) => boolean;
 }
 
 export interface Restoring {
@@ -21,6 +23,8 @@ export interface Restoring {
   fields: readonly string[];
   reviver?: Reviver;
   initialState: Tree;
+  /** These are the later records of a slice whose others are there. */
+  isRest?: boolean;
 }
 
 export function isTree(value: unknown): value is Tree {
@@ -51,7 +55,7 @@ export function restoreSlice(state: Tree, stored: unknown, restoring: Restoring)
   }
   try {
     const part = revivedAhead.get(stored as Tree) ?? atOnce(revive(pickFields(stored, restoring), restoring));
-    return layUnder(state, part, restoring.initialState);
+    return restoring.isRest ? addLater(state, part) : layUnder(state, part, restoring.initialState);
   } catch (error) {
     console.warn(`The stored ${restoring.name} are damaged and will be loaded anew.`, error);
     return state;
@@ -136,4 +140,12 @@ function layUnder(state: Tree, part: Tree, initialState: Tree): Tree {
     restored['ids'] = (ids as string[]).concat(newIds);
   }
   return restored;
+}
+
+/** Puts a slice's later records back to their places among the others. */
+function addLater(state: Tree, { entities, order }: Tree): Tree {
+  const all: Tree = { ...(entities as Tree), ...(state['entities'] as Tree) };
+  const known = new Set(order as string[]);
+  const newIds = (state['ids'] as string[]).filter(id => !known.has(id));
+  return { ...state, ids: [...known].filter(id => all[id]).concat(newIds), entities: all };
 }

@@ -48,8 +48,8 @@ export type { Tree };
 export interface StorageSyncOptions {
   /** Dotted paths of what is saved. */
   keys?: Iterable<string>;
-  /** Entries that are saved as they are, over what `keys` name. */
-  alsoSave?: (state: Tree) => Tree;
+  /** Has the last word on what `keys` have picked. */
+  arrange?: (saved: Tree, state: Tree) => Tree;
   ignoreActions?: readonly string[];
   /** Whether this step from one state to the next is no reason to save. */
   ignoreStep?: (before: Tree, after: Tree) => boolean;
@@ -172,7 +172,13 @@ export const isSaving = (): boolean => savesUnderWay > 0;
 
 /** Keeps a copy of the state on the phone. */
 export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree> {
-  const { keys = [], alsoSave, ignoreActions = [], onSyncError = () => undefined, objectRevivers = {} } = options;
+  const {
+    keys = [],
+    arrange = saved => saved,
+    ignoreActions = [],
+    onSyncError = () => undefined,
+    objectRevivers = {},
+  } = options;
   const ignored = new Set([...HOUSEKEEPING_ACTIONS, ...ignoreActions]);
   const flags: Tree = {};
   let newestState: Tree;
@@ -188,7 +194,7 @@ export function storageSync(options: StorageSyncOptions = {}): MetaReducer<Tree>
       }
       if (isUrgent || !flags[PAUSE_SAVE_KEY]) {
         isStale = false;
-        await saveState({ ...pickSavedState(newestState, keys), ...alsoSave?.(newestState) });
+        await saveState(arrange(pickSavedState(newestState, keys), newestState));
       }
     } catch (error) {
       onSyncError(error);
