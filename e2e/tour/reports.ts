@@ -66,7 +66,7 @@ export default [
     name: 'export',
     path: report('personal_orders'),
     steps: [SETTINGS, hanging('reports/'), text('report.export.title'), text('report.export.button_text')],
-    shows: 'progress',
+    shows: 'progress-bar',
   },
   { name: 'earnings', prepare: embedded, path: '/app/more', steps: toStatement, shows: 'iframe' },
   {

@@ -21,6 +21,7 @@ import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
 import { OnboardingFacade } from '@marlo/core/store/facades/onboarding.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { UtilsFacade } from '@marlo/core/store/facades/utils.facade';
+import { LoaderComponent } from '@marlo/shared/common/loader/loader.component';
 import { PrimaryButtonComponent } from '@marlo/shared/common/primary-button/primary-button.component';
 import { ToastService } from '@marlo/shared/common/toast/toast.service';
 import { MLMPickerComponent } from '@marlo/shared/sign-in/mlm-picker/mlm-picker.component';
@@ -36,6 +37,7 @@ export const USER_IS_STUCK_INTERVAL = 10_000;
   imports: [
     FormsModule,
     IonContent,
+    LoaderComponent,
     MLMPickerComponent,
     PrimaryButtonComponent,
     TrackEventDirective,

@@ -43,8 +43,7 @@ const ROWS_AT_ONCE = 20;
       padding-block: var(--space-5) 0;
     }
 
-    loader,
-    empty-state {
+    loader {
       margin-block: auto;
     }
 

@@ -13,7 +13,7 @@ import { EmptyStateComponent } from '../empty-state/empty-state.component';
       [text]="'your_search_returned_no_results' | transloco"
     />
   `,
-  host: { role: 'status', style: 'display: block' },
+  host: { role: 'status', style: 'display: block; margin-block: auto' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NoFilterResultsComponent {}

@@ -41,11 +41,6 @@ const ROW_HEIGHT_REM = 6.5;
 
       overscroll-behavior: contain;
     }
-
-    empty-state,
-    loader-spinner {
-      margin-block: auto;
-    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -30,8 +30,7 @@ import { ProgramListComponent } from '../program-list/program-list.component';
     </modal-layout>
   `,
   styles: `
-    loader,
-    empty-state {
+    loader {
       margin-block: auto;
     }
   `,

@@ -2,13 +2,14 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ReportExporterBaseComponent } from '@marlo/core/components/reporting/export/report-exporter.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ActionSheetModule } from '../../common/action-sheet/action-sheet.module';
+import { ProgressBarComponent } from '../../common/progress-bar/progress-bar.component';
 import { ToastService } from '../../common/toast/toast.service';
 import { OwnModal } from '../../services/own-modal';
 
 /** The sheet from which a report is exported. Closing it ends the export. */
 @Component({
   selector: 'export-report-modal',
-  imports: [ActionSheetModule, TranslationRootModule],
+  imports: [ActionSheetModule, ProgressBarComponent, TranslationRootModule],
   providers: [OwnModal],
   template: `
     <action-sheet (cancel)="close()">
@@ -21,10 +22,9 @@ import { OwnModal } from '../../services/own-modal';
           (click)="$event.stopPropagation(); startExport()"
         />
         @if (isLoading() && !isFinished()) {
-          <label>
-            {{ 'report.export.progress' | transloco: { percent: percentLoaded() } }}
-            <progress max="100" [value]="percentLoaded()"></progress>
-          </label>
+          @let label = 'report.export.progress' | transloco: { percent: percentLoaded() };
+          <p>{{ label }}</p>
+          <progress-bar [progress]="percentLoaded()" [label]="label" />
         }
       </action-sheet-block>
     </action-sheet>
@@ -32,16 +32,8 @@ import { OwnModal } from '../../services/own-modal';
   styles: `
     @use 'mixins';
 
-    label {
+    p {
       @include mixins.sub-line;
-
-      display: grid;
-      gap: var(--space-1);
-    }
-
-    progress {
-      width: 100%;
-      accent-color: var(--link);
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -16,11 +16,6 @@ import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.com
       </empty-state>
     </modal-layout>
   `,
-  styles: `
-    empty-state {
-      margin-block: auto;
-    }
-  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class GoodbyeModalComponent {

@@ -3,6 +3,7 @@ import { SentSampleModalBaseComponent } from '@marlo/core/components/contacts/sa
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { InputDatepickerComponent } from '@marlo/ui-kit/input-datepicker/input-datepicker.component';
 import { AvatarComponent } from '../../../common/avatar/avatar.component';
+import { EmptyStateComponent } from '../../../common/empty-state/empty-state.component';
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
 import { ToastService } from '../../../common/toast/toast.service';
 import { MarloModalService } from '../../../services/marlo-modal.service';
@@ -13,6 +14,7 @@ import { SampleProductItemComponent } from '../sample-product-item/sample-produc
   selector: 'sent-sample-modal',
   imports: [
     AvatarComponent,
+    EmptyStateComponent,
     InputDatepickerComponent,
     ModalLayoutComponent,
     SampleProductItemComponent,
