@@ -4,6 +4,7 @@ const path = '/app/contacts';
 const OWEN = 2;
 const card = 'contact-list-item button';
 const field = text('search');
+const suggestion = 'search-result-item';
 const menu = text('sort_add_import');
 const selectAll: Step[] = [until(card), 'marlo-toggle input', 'marlo-checkbox input'];
 const sheet: Step[] = [...selectAll, text('next'), until(text('move_to'))];
@@ -29,7 +30,13 @@ export default [
   },
   { name: 'suggestions', path, steps: [fill(field, 'au')], shows: 'search-result-item avatar' },
   { name: 'no-suggestion', path, steps: [fill(field, 'qqq')], shows: text('no_match') },
-  { name: 'selecting', path, steps: [field, text('prospect'), ...selectAll], shows: '.icon-tick', largeTexts: true },
+  {
+    name: 'selecting',
+    path,
+    steps: [field, until(suggestion), text('prospect'), ...selectAll],
+    shows: '.icon-tick',
+    largeTexts: true,
+  },
   {
     name: 'menu',
     path,
