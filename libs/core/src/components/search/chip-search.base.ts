@@ -1,6 +1,5 @@
-import { Directive, Signal, computed, inject, output, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { TranslocoService, translate } from '@jsverse/transloco';
+import { Directive, Signal, computed, output, signal } from '@angular/core';
+import { translate } from '@jsverse/transloco';
 import { AutoCompleteItem } from '../../classes/auto-complete-item';
 import { Steps, inTurns } from '../../utils/in-turns';
 import { isSameChip, isShownByKey } from './chip-matching';
@@ -14,9 +13,6 @@ export const TYPEAHEAD_PAUSE_MS = 200;
 /** What all searches with chips share: the typed text, its suggestions, and the chips. What they select is the subclass's. */
 @Directive()
 export abstract class ChipSearchBase {
-  /** Read by whatever is translated in code, so that it follows the language. */
-  protected readonly texts = toSignal(inject(TranslocoService).selectTranslation());
-
   readonly searchResults = output<AutoCompleteItem[]>();
   readonly startSearching = output<void>();
   readonly stopSearching = output<void>();

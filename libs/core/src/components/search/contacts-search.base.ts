@@ -7,6 +7,7 @@ import { AutoCompleteItemType as Type } from '../../constants/auto-complete-item
 import { ContactMethods } from '../../constants/contacts/contact-methods';
 import { ContactType } from '../../constants/contacts/contact-types';
 import { ContactService } from '../../services/contacts/contact.service';
+import { languageArrivals } from '../../services/locale/message-transpiler';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { follow } from '../../utils/follow';
@@ -45,7 +46,7 @@ export abstract class ContactsSearchBaseComponent extends ChipSearchBase {
 
   /** Offered before anything is typed. */
   readonly popularSearches = computed<AutoCompleteItem[]>(() => {
-    this.texts();
+    languageArrivals();
     const mlm = this.mlm();
     switch (this.mode()) {
       case ContactSearchMode.TeamCare:
@@ -64,7 +65,7 @@ export abstract class ContactsSearchBaseComponent extends ChipSearchBase {
 
   protected override readonly slowParts = {
     people: computed(() => {
-      this.texts();
+      languageArrivals();
       return this.currentContacts().flatMap(contact =>
         items.itemsOfContact(contact, this.contactService.nameInText(contact)),
       );

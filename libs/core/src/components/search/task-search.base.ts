@@ -10,6 +10,7 @@ import { ContactMethods } from '../../constants/contacts/contact-methods';
 import { FeatureFlagType } from '../../constants/feature-flag-types';
 import { TaskType, TeamCareTaskType } from '../../constants/task-types';
 import { ContactService } from '../../services/contacts/contact.service';
+import { languageArrivals } from '../../services/locale/message-transpiler';
 import { PlatformService } from '../../services/platform/platform.service';
 import { getTaskTypesNotInGroupedTaskTypes } from '../../services/tasks/task-days';
 import { FeatureFlagsFacade } from '../../store/facades/feature-flags.facade';
@@ -48,7 +49,7 @@ export abstract class TaskSearchBaseComponent extends ChipSearchBase {
 
   protected override readonly slowParts = {
     people: computed(() => {
-      this.texts();
+      languageArrivals();
       return this.contacts().flatMap(contact =>
         ofContacts.itemsOfContact(contact, this.contactService.nameInText(contact)),
       );
@@ -58,7 +59,7 @@ export abstract class TaskSearchBaseComponent extends ChipSearchBase {
   };
 
   readonly autoCompleteItems = computed<AutoCompleteItem[]>(() => {
-    this.texts();
+    languageArrivals();
     return [
       ...this.slowParts.people(),
       ...this.slowParts.places(),
@@ -73,7 +74,7 @@ export abstract class TaskSearchBaseComponent extends ChipSearchBase {
 
   /** Offered before anything is typed; a group stands for its types of task. */
   readonly popularSearches = computed(() => {
-    this.texts();
+    languageArrivals();
     const groups = this.mlm()?.groupedOrdersTaskTypes;
     return [
       ...this.itemsOfSearchType(getTaskTypesNotInGroupedTaskTypes(this.customerCareTaskTypes(), groups)),

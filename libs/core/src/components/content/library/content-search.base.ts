@@ -7,6 +7,7 @@ import { MarloUser } from '../../../classes/user/marlo-user';
 import { AutoCompleteItemType as Type } from '../../../constants/auto-complete-item-type';
 import { MLM } from '../../../constants/firms/mlm';
 import { LanguageService } from '../../../services/locale/language.service';
+import { languageArrivals } from '../../../services/locale/message-transpiler';
 import { CountryFacade } from '../../../store/facades/countries.facade';
 import { ChipSearchBase, MAX_TYPEAHEAD_SUGGESTIONS, TYPEAHEAD_PAUSE_MS } from '../../search/chip-search.base';
 import { addTagsToAutoComplete, builtInItems, nameItems, narrowContent } from './content-chips';
@@ -32,7 +33,7 @@ export abstract class ContentSearchBaseComponent extends ChipSearchBase {
   private readonly countries = toSignal(this.countryFacade.allCountries$, { initialValue: [] });
 
   private readonly builtInItems = computed(() => {
-    this.texts();
+    languageArrivals();
     return builtInItems(!!this.marloUser()?.has_team_care_feature, !!this.mlm()?.hasRecommendedCarts);
   });
   /** The languages and places, which the filters turn into chips. */

@@ -1,9 +1,9 @@
 import { Directive, Signal, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import { Observable, of } from 'rxjs';
 import { ProgramRecordID } from '../../../classes/programs/program';
 import { ProgramEntry } from '../../../classes/programs/program-entry';
+import { languageArrivals } from '../../../services/locale/message-transpiler';
 import { ProgramsService } from '../../../services/programs/programs.service';
 import { ProgramsFacade } from '../../../store/facades/programs.facade';
 import { follow } from '../../../utils/follow';
@@ -14,7 +14,6 @@ export abstract class ProgramSectionBase {
   protected readonly programsFacade = inject(ProgramsFacade);
   protected readonly programsService = inject(ProgramsService);
   private readonly transloco = inject(TranslocoService);
-  private readonly texts = toSignal(this.transloco.selectTranslation());
 
   readonly programEntryID = input.required<ProgramRecordID>();
   /** The chosen month as yyyymm, or 0 for the whole run. */
@@ -30,7 +29,7 @@ export abstract class ProgramSectionBase {
 
   /** What is computed with it follows the language. */
   protected translate(key: string, params?: Record<string, unknown>): string {
-    this.texts();
+    languageArrivals();
     return this.transloco.translate(key, params);
   }
 }

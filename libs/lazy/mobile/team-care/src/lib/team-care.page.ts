@@ -2,13 +2,14 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/standalone';
-import { TranslocoService, translate } from '@jsverse/transloco';
+import { translate } from '@jsverse/transloco';
 import { TaskLabel } from '@marlo/core/classes/tasks/task-label';
 import { TeamMembersTabType } from '@marlo/core/components/team/team-members-tab-type';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { FeatureFlagType } from '@marlo/core/constants/feature-flag-types';
 import { TaskType, TeamCareTaskType } from '@marlo/core/constants/task-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { languageArrivals } from '@marlo/core/services/locale/message-transpiler';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { FeatureFlagsQuery } from '@marlo/core/store/queries/feature-flags.query';
@@ -42,7 +43,6 @@ interface Tile {
 })
 export class TeamCarePage {
   private readonly modalService = inject(MarloModalService);
-  private readonly texts = toSignal(inject(TranslocoService).selectTranslation());
   private readonly hasMilestones = toSignal(
     inject(FeatureFlagsQuery).getFeatureFlag$(FeatureFlagType.isWayfarer_mobile),
   );
@@ -59,7 +59,7 @@ export class TeamCarePage {
 
   protected readonly EventNames = EventNames;
   protected readonly tileGroups = computed<Tile[][]>(() => {
-    this.texts();
+    languageArrivals();
     const tile = (key: string, icon: string, open: () => void) => ({ button: key, label: translate(key), icon, open });
     const invite = tile('invite', 'icon-contact-import', () => this.presentTeamMembersModal(true));
     return [

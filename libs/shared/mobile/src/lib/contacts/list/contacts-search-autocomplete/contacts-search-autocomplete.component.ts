@@ -3,6 +3,7 @@ import { translate } from '@jsverse/transloco';
 import { AutoCompleteItem } from '@marlo/core/classes/auto-complete-item';
 import { ContactsSearchBaseComponent } from '@marlo/core/components/search/contacts-search.base';
 import { AutoCompleteItemType } from '@marlo/core/constants/auto-complete-item-type';
+import { languageArrivals } from '@marlo/core/services/locale/message-transpiler';
 import { ChipSearchBoxComponent } from '../../../common/chip-search-box/chip-search-box.component';
 
 /** The search field above a list of contacts. */
@@ -28,7 +29,7 @@ export class ContactsSearchAutocompleteComponent extends ContactsSearchBaseCompo
   }
 
   getPlaceholder(): string {
-    this.texts();
+    languageArrivals();
     return this.searchPieces().length ? '' : translate('contacts-search.placeholder.search');
   }
 }

@@ -4,6 +4,7 @@ import { AutoCompleteItem } from '@marlo/core/classes/auto-complete-item';
 import { ContentSearchBaseComponent } from '@marlo/core/components/content/library/content-search.base';
 import { MAX_SUGGESTIONS } from '@marlo/core/components/search/chip-search.base';
 import { AutoCompleteItemType as Type } from '@marlo/core/constants/auto-complete-item-type';
+import { languageArrivals } from '@marlo/core/services/locale/message-transpiler';
 import { ChipSearchBoxComponent } from '../../../common/chip-search-box/chip-search-box.component';
 
 /** These become chips through the filters only. */
@@ -19,7 +20,7 @@ const REMOVE_FROM_SEARCH_TYPES = [Type.COUNTRY, Type.REGION, Type.LANGUAGE];
 })
 export class ContentSearchAutocompleteComponent extends ContentSearchBaseComponent {
   getPlaceholder(): string {
-    this.texts();
+    languageArrivals();
     return this.searchPieces().length ? '' : translate('content-search.placeholder.search');
   }
 

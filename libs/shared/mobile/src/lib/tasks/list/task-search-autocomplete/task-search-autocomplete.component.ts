@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
 import { translate } from '@jsverse/transloco';
 import { TaskSearchBaseComponent } from '@marlo/core/components/search/task-search.base';
+import { languageArrivals } from '@marlo/core/services/locale/message-transpiler';
 import { ChipSearchBoxComponent } from '../../../common/chip-search-box/chip-search-box.component';
 
 /** The search field above a list of tasks. */
@@ -13,7 +14,7 @@ import { ChipSearchBoxComponent } from '../../../common/chip-search-box/chip-sea
 })
 export class TaskSearchAutoCompleteComponent extends TaskSearchBaseComponent {
   readonly placeholder = computed(() => {
-    this.texts();
+    languageArrivals();
     return this.searchPieces().length ? '' : translate('task-search.placeholder.search');
   });
 }
