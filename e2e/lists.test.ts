@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, describe, it } from 'node:test';
-import { MAYA, Marlo, closeBrowser, eventually, startMarlo } from './support.ts';
+import { MAYA, Marlo, closeBrowser, eventually, showNextMonth, startMarlo } from './support.ts';
 
 const NAME = `<b>O'Neil 山田`;
 
@@ -18,7 +18,7 @@ async function start() {
 
 async function pickDayOfNextMonth(day: number): Promise<void> {
   await within('input-datepicker input').click();
-  await within('ngb-datepicker').getByRole('button', { name: 'Next month' }).click();
+  await showNextMonth(within('ngb-datepicker'));
   await within('ngb-datepicker .ngb-dp-day > :not(.outside)').getByText(String(day), { exact: true }).click();
 }
 

@@ -80,6 +80,16 @@ export async function eventually(read: () => unknown, expected: unknown): Promis
   assert.deepEqual(read(), expected);
 }
 
+/** A calendar draws the next month into the same elements: a day that is named too early is another one when tapped. */
+export async function showNextMonth(calendar: Locator): Promise<void> {
+  const firstDay = () => calendar.locator('.ngb-dp-day').first().getAttribute('aria-label');
+  const before = await firstDay();
+  await calendar.getByRole('button', { name: 'Next month' }).click();
+  while ((await firstDay()) === before) {
+    await setTimeout(10);
+  }
+}
+
 /** The service worker goes on fetching the app's files after it has started. Runs in the page. */
 export async function untilAppIsCached(): Promise<void> {
   await navigator.serviceWorker.ready;

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
-import { Marlo, boxOf, closeBrowser, startMarlo } from './support.ts';
+import { Marlo, boxOf, closeBrowser, showNextMonth, startMarlo } from './support.ts';
 import { failing } from './tour/runner/stop.ts';
 
 describe('the widgets', () => {
@@ -33,7 +33,7 @@ describe('the widgets', () => {
       (await calendar.locator('.ngb-dp-day:not(.disabled, .hidden)').first().getAttribute('class'))!,
       /today/,
     );
-    await calendar.getByRole('button', { name: 'Next month' }).click();
+    await showNextMonth(calendar);
     await calendar.getByText('15', { exact: true }).click();
     await page.getByText(/Picked: \w+ \w+ 15 \d+ 00:00:00 GMT-0[78]/).waitFor();
     assert.equal((await calendar.locator('.bg-primary').innerText()).trim(), '15');
