@@ -1,4 +1,4 @@
-import { Step, Stop, failing, fill, text, withoutPhonebook } from './runner/stop.ts';
+import { Step, Stop, failing, fill, text, until, withoutPhonebook } from './runner/stop.ts';
 
 const OWEN = 2;
 
@@ -43,6 +43,9 @@ const fromAddMenu: Stop[] = [
   { name: 'customer', steps: [text('add_a_customer'), text('manually')], shows: text('next') },
 ];
 
+// the page behind the wizard has the same fields
+const nameInWizard = ['#wizard', until('add-prospect-modal .screen'), ...named, text('next')];
+
 const fromKit: Stop[] = [
   { name: 'address-search', steps: [fill(text('contact-form.address_search'), '12 Elm Street')], shows: '.list-row' },
   {
@@ -52,8 +55,8 @@ const fromKit: Stop[] = [
     shows: '.options',
     largeTexts: true,
   },
-  { name: 'wizard-date', steps: ['#wizard', ...named, text('next')], shows: text('tomorrow') },
-  { name: 'wizard-note', steps: ['#wizard', ...named, text('next'), text('tomorrow')], shows: text('attach_note_to') },
+  { name: 'wizard-date', steps: nameInWizard, shows: text('tomorrow') },
+  { name: 'wizard-note', steps: [...nameInWizard, text('tomorrow')], shows: text('attach_note_to') },
   { name: 'wizard-follow-up', steps: alreadyDone, shows: text('tomorrow') },
   { name: 'wizard-done', steps: [...alreadyDone, text('tomorrow')], shows: 'avatar-text span + span' },
   { name: 'edit', steps: ['#edit'], shows: text('status'), whole: true, largeTexts: true },
