@@ -7,7 +7,7 @@ import { Task } from '../../classes/tasks/task';
 import { TaskType } from '../../constants/task-types';
 import { AddContactSuccess } from '../actions/contacts.actions';
 import { ChangePageTitle } from '../actions/marlo.actions';
-import { AddTaskSuccess, LoadAllTasksSuccess } from '../actions/tasks.actions';
+import { AddTaskSuccess, DeleteTaskSuccess, LoadAllTasksSuccess } from '../actions/tasks.actions';
 import { LoginJwt } from '../actions/user.actions';
 import { provideMarloStore } from '../marlo-store';
 import { firstSlices } from '../slices/first-slices';
@@ -136,6 +136,24 @@ describe('a start with a stored state', () => {
     await firstValueFrom(TestBed.inject(SlicesService).loadLate());
     expect(idsShown()).toEqual(['open', 'done', 'new', 'old', 'added']);
     expect(slice('tasks')).toMatchObject({ loaded: true, lastLoaded: '88', entities: { old: tasks[3] } });
+  });
+
+  it.each([
+    ['it is deleted', (gone: Task) => new DeleteTaskSuccess(gone), ['open', 'done']],
+    ['a full load lacks it', () => new LoadAllTasksSuccess([new Task({ id: 'open' })], '99'), ['open']],
+  ])('does not bring back a task that was done long ago when %s meanwhile', async (_, newsOf, expected) => {
+    const [open, done, gone] = ['open', 'done', 'gone'].map(id => new Task({ id }));
+    await saveState({
+      ...SOUND,
+      tasks: { ...SOUND.tasks, ids: ['open'], entities: { open } },
+      tasksLater: { ids: ['done', 'gone'], entities: { done, gone }, order: ['open', 'done', 'gone'] },
+    });
+    start();
+    await restored();
+    store.dispatch(newsOf(gone));
+    await firstValueFrom(TestBed.inject(SlicesService).loadLate());
+    expect(slice('tasks')['ids']).toEqual(expected);
+    await untilSaved();
   });
 
   it('does not write again what it has just read', async () => {

@@ -1,4 +1,5 @@
 import { Steps, atOnce } from '../../utils/in-turns';
+import { ChangeableState, isGone } from '../changes/record-changes';
 
 export type Tree = Record<string, unknown>;
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each record class takes its own values
@@ -142,9 +143,14 @@ function layUnder(state: Tree, part: Tree, initialState: Tree): Tree {
   return restored;
 }
 
-/** Puts a slice's later records back to their places among the others. */
+/** Puts a slice's later records back to their places among the others, but none that has been deleted since. */
 function addLater(state: Tree, { entities, order }: Tree): Tree {
-  const all: Tree = { ...(entities as Tree), ...(state['entities'] as Tree) };
+  const changeable = state as unknown as ChangeableState<unknown>;
+  if (changeable.fetchedAllAt) {
+    return state;
+  }
+  const later = Object.entries(entities as Tree).filter(([id]) => !isGone(changeable, id));
+  const all: Tree = { ...Object.fromEntries(later), ...(state['entities'] as Tree) };
   const known = new Set(order as string[]);
   const newIds = (state['ids'] as string[]).filter(id => !known.has(id));
   return { ...state, ids: [...known].filter(id => all[id]).concat(newIds), entities: all };
