@@ -79,8 +79,11 @@ describe('scheduling the next step', () => {
       const start = Date.now() / 1000;
       for (const timestamp of [start, start + 0.2]) {
         const touchPoints = [{ x: x + width / 2, y: y + height / 2 }];
-        await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp });
-        await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
+        // a finger that rests while the machine is busy would be a long press
+        await Promise.all([
+          touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp }),
+          touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp }),
+        ]);
         await next();
       }
     }

@@ -1,4 +1,4 @@
-import { Directive, Signal, computed, output, signal } from '@angular/core';
+import { Directive, Signal, computed, effect, output, signal, untracked } from '@angular/core';
 import { translate } from '@jsverse/transloco';
 import { AutoCompleteItem } from '../../classes/auto-complete-item';
 import { Steps, inTurns } from '../../utils/in-turns';
@@ -29,6 +29,18 @@ export abstract class ChipSearchBase {
   readonly hasFocus = signal(false);
 
   private readonly searchTexts = computed(() => this.autoCompleteItems().map(item => this.searchTextOf(item)));
+  private readonly hasText = computed(() => !!this.searchPiece());
+  /** Where the shown suggestions were found. */
+  private searched?: readonly string[];
+
+  constructor() {
+    // what arrives under a typed text is found too
+    effect(() => {
+      if (this.hasText() && this.searchTexts() !== this.searched) {
+        untracked(() => this.showSuggestions());
+      }
+    });
+  }
 
   /** Reports what the chips select. */
   abstract onTagsUpdated(): void;
@@ -44,9 +56,7 @@ export abstract class ChipSearchBase {
 
   searchMobile(event: Event): AutoCompleteItem[] {
     this.searchPiece.set((event.target as HTMLInputElement).value);
-    const results = this.suggest(this.searchPiece());
-    this.searchResults.emit(results);
-    return results;
+    return this.showSuggestions();
   }
 
   /** Enter takes the first suggestion; backspace in the empty field takes the last chip away. */
@@ -143,6 +153,13 @@ export abstract class ChipSearchBase {
 
   protected itemWith(value: Value): AutoCompleteItem | undefined {
     return this.autoCompleteItems().find(item => item.value === value);
+  }
+
+  private showSuggestions(): AutoCompleteItem[] {
+    const results = this.suggest(this.searchPiece());
+    this.searched = this.searchTexts();
+    this.searchResults.emit(results);
+    return results;
   }
 
   private *prepareSuggestions(): Steps {

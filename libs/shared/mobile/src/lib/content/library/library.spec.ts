@@ -100,6 +100,15 @@ describe('the list of all content', () => {
     expect(chips()).toEqual(['Team content', 'United States']);
   });
 
+  it('suggests what arrives after it was typed', () => {
+    const { box, act, content$ } = setUp(ContentComponent);
+    const suggested: string[][] = [];
+    box().searchResults.subscribe(items => suggested.push(items.map(({ display }) => display)));
+    act(() => box().searchMobile(typing('Autumn')));
+    act(() => content$.next([...LIBRARY, own(9, 'Autumn')]));
+    expect(suggested).toEqual([[], ['Autumn']]);
+  });
+
   it('suggests ten at most, tags first, and never a place', () => {
     const { box } = setUp(ContentComponent);
     const suggested = (text: string) =>
