@@ -4,7 +4,6 @@ const path = '/app/contacts';
 const OWEN = 2;
 const card = 'contact-list-item button';
 const field = text('search');
-const suggestion = 'search-result-item';
 const menu = text('sort_add_import');
 const selectAll: Step[] = [until(card), 'marlo-toggle input', 'marlo-checkbox input'];
 const sheet: Step[] = [...selectAll, text('next'), until(text('move_to'))];
@@ -33,7 +32,7 @@ export default [
   {
     name: 'selecting',
     path,
-    steps: [field, until(suggestion), text('prospect'), ...selectAll],
+    steps: [field, until('search-result-item'), text('prospect'), ...selectAll],
     shows: '.icon-tick',
     largeTexts: true,
   },

@@ -149,8 +149,10 @@ function addLater(state: Tree, { entities, order }: Tree): Tree {
   if (changeable.fetchedAllAt) {
     return state;
   }
-  const later = Object.entries(entities as Tree).filter(([id]) => !isGone(changeable, id));
-  const all: Tree = { ...Object.fromEntries(later), ...(state['entities'] as Tree) };
+  const all: Tree = { ...(entities as Tree), ...(state['entities'] as Tree) };
+  Object.keys(changeable.written ?? {})
+    .filter(id => isGone(changeable, id))
+    .forEach(id => delete all[id]);
   const known = new Set(order as string[]);
   const newIds = (state['ids'] as string[]).filter(id => !known.has(id));
   return { ...state, ids: [...known].filter(id => all[id]).concat(newIds), entities: all };
