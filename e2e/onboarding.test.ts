@@ -69,8 +69,9 @@ describe('the first day', () => {
       await arriveAt(title);
       for (let step = 1; step <= steps; step++) {
         await marlo.page.getByLabel(`Step ${step} of ${steps}`).waitFor();
-        const shown = await marlo.page.locator('tutorial-wrapper').textContent();
-        assert.ok(shown?.trim() && !shown.includes(REAL_PERSON.first_name), `${title}, step ${step}`);
+        const screen = marlo.page.locator('tutorial-wrapper', { hasText: /\S/ });
+        const shown = await screen.textContent();
+        assert.ok(!shown!.includes(REAL_PERSON.first_name), `${title}, step ${step}`);
         await tap('Next step');
       }
       await tap(/^Next: |Let's go/);
