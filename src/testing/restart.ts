@@ -5,21 +5,18 @@ import { Slice } from '@marlo/core/store/slices/slice';
 import { StorageSyncActions, Tree, fetchState, getHydrated, isSaving } from '@marlo/core/store/storage/storage-sync';
 import { Store } from '@ngrx/store';
 
-/** For `vi.waitUntil` and `vi.waitFor`: a busy machine takes its time. */
-export const PATIENTLY = { interval: 5, timeout: 4000 };
-
 /** A new store with the user and these late slices, which has read what the phone holds. */
 export async function startStore(importLate: () => Promise<readonly Slice[]>): Promise<Store> {
   const first = firstSlices.filter(({ key }) => key === 'marlo' || key === 'user');
   TestBed.resetTestingModule().configureTestingModule({ providers: [provideMarloStore(first, importLate)] });
   const store = TestBed.inject(Store);
-  await vi.waitUntil(store.selectSignal(getHydrated), PATIENTLY);
+  await vi.waitUntil(store.selectSignal(getHydrated));
   return store;
 }
 
 /** Until no save waits or runs. */
 export async function untilSaved(): Promise<void> {
-  await vi.waitUntil(() => !isSaving(), PATIENTLY);
+  await vi.waitUntil(() => !isSaving());
 }
 
 /** Saves the state, and yields what the phone holds then. */

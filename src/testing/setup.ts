@@ -4,6 +4,12 @@ import { appLocale } from '@marlo/core/utils/app-locale';
 // a test's language is not the next one's
 afterEach(() => appLocale.set('en-US'));
 
+// a busy machine takes its time, and by themselves these give up after a second
+const PATIENCE = { interval: 5, timeout: 15_000 };
+const { waitFor, waitUntil } = vi;
+vi.waitFor = (callback, options = PATIENCE) => waitFor(callback, options);
+vi.waitUntil = (callback, options = PATIENCE) => waitUntil(callback, options);
+
 // what jsdom lacks
 window.ResizeObserver ??= class {
   observe() {}

@@ -19,7 +19,7 @@ describe('before the library of phone numbers has come', () => {
     expect(matcher.isSameContact(ann, new Contact({ phone: '512 555 0199' }))).toBe(false);
     TestBed.inject(SocialService).goToWhatsAppWebiOS(ann);
 
-    await vi.waitFor(() => expect(open).toHaveBeenCalledWith('whatsapp://send?phone=+15125550100', '_system'), 4000);
+    await vi.waitFor(() => expect(open).toHaveBeenCalledWith('whatsapp://send?phone=+15125550100', '_system'));
     expect(matcher.isKnown(annie, mapping)).toBe(true);
     expect(matcher.isSameContact(ann, abroad)).toBe(true);
   });

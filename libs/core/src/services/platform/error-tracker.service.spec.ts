@@ -8,7 +8,7 @@ describe('ErrorTrackerService', () => {
     const tracker = new ErrorTrackerService();
     tracker.start({ dsn: 'https://key@errors.test/1', environment: 'TEST' });
     tracker.captureException(new Error('Something broke'));
-    await vi.waitFor(() => expect(String(send.mock.lastCall?.[1]?.body)).toContain('Something broke'), 10_000);
+    await vi.waitFor(() => expect(String(send.mock.lastCall?.[1]?.body)).toContain('Something broke'));
     const reports = send.mock.calls.map(([, request]) => String(request?.body)).join('');
     expect(reports).toContain('/login');
     expect(reports).not.toMatch(/single-use|signed/);

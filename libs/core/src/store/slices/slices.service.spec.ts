@@ -2,7 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
-import { PATIENTLY, saveNow, startStore, untilSaved } from '../../../../../src/testing/restart';
+import { saveNow, startStore, untilSaved } from '../../../../../src/testing/restart';
 import { ContactNote } from '../../classes/contacts/contact-note';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { TOKEN_OWNER_KEY } from '../../constants/authentication';
@@ -60,7 +60,7 @@ describe('a slice that comes after the first screen', () => {
     http.verify();
     await comes();
     http.expectOne(NOTES).flush({ id: 'new' });
-    await vi.waitFor(() => http.expectOne(`${NOTES}?since_date_timestamp=77`), PATIENTLY);
+    await vi.waitFor(() => http.expectOne(`${NOTES}?since_date_timestamp=77`));
     expect(await savedNoteIds()).toEqual(['old', 'new']);
   });
 

@@ -28,7 +28,7 @@ describe('a start with a stored state', () => {
   let store: Store;
   const slice = (key: string) => store.selectSignal(state => (state as Record<string, Tree>)[key])();
   const isHydrated = () => store.selectSignal(getHydrated)();
-  const restored = () => vi.waitUntil(isHydrated, { interval: 5 });
+  const restored = () => vi.waitUntil(isHydrated);
 
   function start(): void {
     const slices = firstSlices.map(slice => ({ ...slice, effects: [] }));

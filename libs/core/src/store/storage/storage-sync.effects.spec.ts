@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
-import { PATIENTLY, untilSaved } from '../../../../../src/testing/restart';
+import { untilSaved } from '../../../../../src/testing/restart';
 import { Contact } from '../../classes/contacts/contact';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { TOKEN_OWNER_KEY } from '../../constants/authentication';
@@ -13,7 +13,7 @@ import { StorageSyncActions, fetchState, getHydrated, saveState } from './storag
 
 describe('a new user on a phone that still holds another one’s data', () => {
   let store: Store;
-  const untilRead = () => vi.waitUntil(store.selectSignal(getHydrated), PATIENTLY);
+  const untilRead = () => vi.waitUntil(store.selectSignal(getHydrated));
   const signIn = () => store.dispatch(new LoginSuccess(new MarloUser({ pk: 2, first_name: 'Owen' })));
 
   beforeEach(async () => {
