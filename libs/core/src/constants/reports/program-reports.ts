@@ -2,20 +2,15 @@ import { translate } from '@jsverse/transloco';
 import { Report } from '../../classes/reports/report';
 import { valueAt } from '../../classes/reports/report-column';
 import { FeatureFlagType } from '../feature-flag-types';
+import { CONTACT_ENROLLMENT, CONTACT_LEVEL } from './contact-columns';
 import { ColumnLine, HIDDEN, defineReport, header } from './define-report';
-import { Cell, dateOf, numberOf, person, valueOf } from './report-cells';
+import { Cell, numberOf, person } from './report-cells';
 import { OF_CONTACT, atLeast, names, period, since } from './report-filters';
 import { ReportType } from './report-type';
 
 const FIGURES = 'extra_data.report_columns';
 
 const NAME: ColumnLine = ['contacts__first_name', person('contact.')];
-const LEVEL: ColumnLine = ['contacts__level', header('level'), valueOf('contact.level')];
-const ENROLLED: ColumnLine = [
-  'contacts__enrollment_date',
-  header('enrollment_date'),
-  dateOf('contact.enrollment_date'),
-];
 
 const memberFilters = () => [...names(OF_CONTACT), atLeast('level', OF_CONTACT)];
 
@@ -57,7 +52,7 @@ export const WayfarerReport = defineReport({
     figure('new_customer_miles'),
     figure('crp_miles'),
     figure('build_skill_miles', { featureFlag: FeatureFlagType.showWFRBuildSkillMiles }),
-    LEVEL,
+    CONTACT_LEVEL,
   ],
   filterModels: [period(), ...memberFilters()],
 });
@@ -74,8 +69,8 @@ export const FastStartReport = defineReport({
     figure('personal_bonus'),
     figure('matching_bonus'),
     figure('life_month'),
-    ENROLLED,
-    [...LEVEL, HIDDEN],
+    CONTACT_ENROLLMENT,
+    [...CONTACT_LEVEL, HIDDEN],
   ],
   filterModels: [period(), ...memberFilters()],
 });
@@ -87,12 +82,12 @@ export const RisingStarReport = defineReport({
   defaultReportSort: { colId: 'contacts__enrollment_date', sort: 'desc' },
   columns: [
     NAME,
-    ENROLLED,
+    CONTACT_ENROLLMENT,
     bonus('liec_achieve'),
     bonus('liec_hold'),
     bonus('liiec_achieve'),
     bonus('liiec_hold'),
-    [...LEVEL, HIDDEN],
+    [...CONTACT_LEVEL, HIDDEN],
   ],
   filterModels: [...memberFilters(), since('enrollment_date', OF_CONTACT)],
 });

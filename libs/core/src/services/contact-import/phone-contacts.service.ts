@@ -10,6 +10,7 @@ import { PhonebookEntry } from '../platform/phonebook.service';
 import { PlatformService } from '../platform/platform.service';
 import { SmsService } from '../platform/sms.service';
 import { hashCode } from '../../utils/texts';
+import { mailLink } from '../../utils/web-address';
 
 /** Turns the phone's address book into contacts, and reaches contacts by the phone's own means. */
 @Injectable({ providedIn: 'root' })
@@ -71,9 +72,8 @@ export class PhoneContactsService {
   sendEmail(contact: Contact, subject: string, message: string): void {
     const email = contact.getEmail();
     if (email) {
-      const address = encodeURIComponent(email).replace('%40', '@');
       const subjectPart = subject && `&subject=${encodeURIComponent(subject)}`;
-      this.outsideApps.open(`mailto:${address}?body=${encodeURIComponent(message)}${subjectPart}`);
+      this.outsideApps.open(`${mailLink(email)}?body=${encodeURIComponent(message)}${subjectPart}`);
     }
   }
 

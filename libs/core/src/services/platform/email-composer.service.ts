@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { mailLink } from '../../utils/web-address';
 import { OutsideAppsService } from './outside-apps.service';
 import { PlatformService } from './platform.service';
 
@@ -16,8 +17,7 @@ export class EmailComposerService {
   /** Writes the e-mail over the app, where the phone can; otherwise in the user's mail app. */
   async open(draft: EmailDraft): Promise<void> {
     if (!this.platform.isNative || !(await this.openComposer(draft))) {
-      const address = encodeURIComponent(draft.to).replace('%40', '@');
-      this.outsideApps.open(`mailto:${address}${draft.body ? `?body=${encodeURIComponent(draft.body)}` : ''}`);
+      this.outsideApps.open(mailLink(draft.to) + (draft.body ? `?body=${encodeURIComponent(draft.body)}` : ''));
     }
   }
 

@@ -27,10 +27,7 @@ export class OnboardingEffect {
     this.actions$.pipe(
       ofAction(actions.CreateAccount),
       switchMap(({ payload: { email, password, firstName, lastName } }) =>
-        this.register(email, password, { first_name: firstName, last_name: lastName }).pipe(
-          mergeMap(user => [new actions.CreateAccountSuccess(user), new UpdateUser(user)]),
-          catchError(refusal),
-        ),
+        this.register(email, password, { first_name: firstName, last_name: lastName }),
       ),
     ),
   );
@@ -39,10 +36,7 @@ export class OnboardingEffect {
     this.actions$.pipe(
       ofAction(actions.CreateAccountWithPartnerMLM),
       switchMap(({ email, password, firstName, lastName, partnerMLM }) =>
-        this.register(email, password, { first_name: firstName, last_name: lastName, partner_mlm: partnerMLM }).pipe(
-          mergeMap(user => [new actions.CreateAccountSuccess(user), new UpdateUser(user)]),
-          catchError(refusal),
-        ),
+        this.register(email, password, { first_name: firstName, last_name: lastName, partner_mlm: partnerMLM }),
       ),
     ),
   );
@@ -94,10 +88,12 @@ export class OnboardingEffect {
     recordId: () => USER_RECORD,
   });
 
-  private register(email: string, password: string, values: Values<MarloUser>): Observable<MarloUser> {
-    return this.marloUserService
-      .registerUsingEmail(email, password)
-      .pipe(map(user => new MarloUser({ ...user, ...values })));
+  private register(email: string, password: string, values: Values<MarloUser>): Observable<Action> {
+    return this.marloUserService.registerUsingEmail(email, password).pipe(
+      map(user => new MarloUser({ ...user, ...values })),
+      mergeMap(user => [new actions.CreateAccountSuccess(user), new UpdateUser(user)]),
+      catchError(refusal),
+    );
   }
 
   private changeUser(values: Values<MarloUser>): Observable<UpdateUser> {

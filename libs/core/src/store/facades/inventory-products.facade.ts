@@ -23,7 +23,6 @@ export class InventoryProductsFacade {
   readonly selectedInventoryProducts$ = this.store.select(selectors.getSelectedInventoryProducts);
   readonly inventoryProductsLoaded$ = this.store.select(selectors.getInventoryProductsLoaded);
   readonly addAssignOrderSuccess$ = this.actions$.pipe(resultOf(actions.AddAssignOrderSuccess, 'tasks'));
-  readonly addAssignOrderError$ = this.actions$.pipe(resultOf(actions.AddAssignOrderError, 'error'));
 
   getProductById$(id: string): Observable<InventoryProducts | undefined> {
     return this.query.getProductForAssignedOrder(id);

@@ -42,9 +42,8 @@ export const taskLoads = loadFamily({
 export const tasksReducer = createSliceReducer(
   initialTasksState,
   // before the loaded tasks take the place of the old ones
-  on(
-    [actions.LoadAllTasksSuccess, actions.LoadLatestTasksSuccess, actions.LoadLatestTasksInBackgroundSuccess],
-    (state: TasksState, { tasks }) => unselect(doneElsewhere(tasks, state), state),
+  on([actions.LoadAllTasksSuccess, actions.LoadLatestTasksSuccess], (state: TasksState, { tasks }) =>
+    unselect(doneElsewhere(tasks, state), state),
   ),
   loadHandlers(taskLoads, taskAdapter),
   followMerges(taskAdapter, Task, 'contact_id'),

@@ -78,7 +78,7 @@ export const userReducer = createSliceReducer(
   })),
   on([actions.LoginSuccess, actions.SignupSuccess], takeUser),
   on(actions.GetUser, (state: UserState) => ({ ...state, loading: true })),
-  on(actions.GetUserSuccess, takeUser),
+  on([actions.GetUserSuccess, actions.DeleteUserSuccess, actions.CancelUserDeletionSuccess], takeUser),
   on(actions.GetUserError, (state: UserState) => ({ ...state, loading: false })),
   on(actions.LoginError, (state: UserState, { error }) => ({ ...state, loading: false, loginError: error })),
   on(actions.ResetLoginError, (state: UserState) => ({ ...state, loginError: null })),
@@ -99,8 +99,6 @@ export const userReducer = createSliceReducer(
     ...state,
     unsavedTags: withLatestTags(state.unsavedTags, [tag]),
   })),
-  on(actions.CancelUserDeletionSuccess, takeUser),
-  on(actions.DeleteUserSuccess, takeUser),
   on(actions.ExternalAuthProviderSuccess, (state: UserState, { config }) => ({
     ...state,
     externalAuthFlowConfig: config,
