@@ -41,6 +41,17 @@ describe('naming a folder', () => {
     expect(element.textContent).toContain(message);
   });
 
+  it('saves at Enter, but not at the one that confirms a Japanese word', async () => {
+    setUpLibrary();
+    const { instance, all } = render(EditContentFolderModalComponent, { contentFolder: FOLDERS[0] });
+    const [field] = all<HTMLInputElement>('input');
+    instance.folderName.setValue('やまだ');
+    field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', isComposing: true, bubbles: true }));
+    expect(await answerWrites()).toEqual([]);
+    field.form!.dispatchEvent(new Event('submit'));
+    expect(await answerWrites()).toHaveLength(1);
+  });
+
   it('files the item into a new folder, also when the modal has been closed meanwhile', async () => {
     setUpLibrary();
     const { instance, fixture } = render(AddContentFolderModalComponent, { content: teamItem() });

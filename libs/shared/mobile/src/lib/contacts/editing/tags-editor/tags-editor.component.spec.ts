@@ -34,7 +34,7 @@ describe('the tags editor', () => {
     };
     const enter = (text: string) => {
       type(text);
-      send(new KeyboardEvent('keyup', { key: 'Enter' }));
+      editor.act(() => field.form!.dispatchEvent(new Event('submit')));
     };
     const tap = (selector: string) => editor.act(() => editor.all(selector)[0].click());
     return { ...editor, heard, field, send, type, enter, tap };
@@ -70,6 +70,14 @@ describe('the tags editor', () => {
       ['alpha', 'beta'],
     ]);
     expect(texts('.component__tags .chip')).toEqual(['alpha', 'beta', 'Samples sent']);
+  });
+
+  it('adds nothing at the Enter that confirms a Japanese word', () => {
+    const { type, send, heard } = open();
+    type('やまだ');
+    send(new KeyboardEvent('keydown', { key: 'Enter', isComposing: true }));
+    send(new KeyboardEvent('keyup', { key: 'Enter' }));
+    expect(heard).toEqual([]);
   });
 
   it('keeps the edits through a refresh, and takes tags that have changed', () => {

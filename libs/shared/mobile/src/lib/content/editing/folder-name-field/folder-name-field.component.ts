@@ -10,20 +10,22 @@ import { TextFieldComponent } from '../../../common/text-field/text-field.compon
   selector: 'folder-name-field',
   imports: [ErrorMessageComponent, TextFieldComponent, TranslationRootModule],
   template: `
-    <text-field
-      isRequired
-      kind="sentence"
-      [control]="control()"
-      [label]="label()"
-      [maxLength]="maxLength"
-      [placeholder]="'content_category.message.category-name-placeholder' | transloco"
-      [messages]="{
-        required: 'content_category.message.name_required',
-        maxlength: 'content_category.message.name_too_long',
-      }"
-      (focusin)="selectProposal($event)"
-      (keydown.enter)="entered.emit()"
-    />
+    <!-- the Enter which confirms a Japanese word submits no form -->
+    <form (submit)="$event.preventDefault(); entered.emit()">
+      <text-field
+        isRequired
+        kind="sentence"
+        [control]="control()"
+        [label]="label()"
+        [maxLength]="maxLength"
+        [placeholder]="'content_category.message.category-name-placeholder' | transloco"
+        [messages]="{
+          required: 'content_category.message.name_required',
+          maxlength: 'content_category.message.name_too_long',
+        }"
+        (focusin)="selectProposal($event)"
+      />
+    </form>
     <error-message [message]="errorKey() | transloco" />
   `,
   styles: `
