@@ -84,6 +84,14 @@ describe('HomeBaseComponent', () => {
     expect(marlo.getLatestInformation).toHaveBeenCalledTimes(2);
   });
 
+  it('refreshes also after the phone’s clock has been set back', () => {
+    const { marlo, platform } = setUp();
+    vi.advanceTimersByTime(MINUTE);
+    vi.setSystemTime(Date.now() - 180 * MINUTE);
+    platform.resume$.next();
+    expect(marlo.getLatestInformation).toHaveBeenCalledTimes(2);
+  });
+
   it('waits for no orders of a firm without a back office, also where the user arrives late', () => {
     const { host, user$ } = setUp(null, false);
     user$.next(userOf());

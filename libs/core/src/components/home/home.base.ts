@@ -105,7 +105,8 @@ export abstract class HomeBaseComponent extends ShownPageBase implements OnInit 
       return;
     }
     const wholeMinutes = Math.floor((Date.now() - (this.lastInfoRetrieve ?? 0)) / 60_000);
-    if (wholeMinutes > 5) {
+    // below 0 the phone's clock has been set back
+    if (wholeMinutes > 5 || wholeMinutes < 0) {
       this.lastInfoRetrieve = Date.now();
       this.marloFacade.getLatestInformation();
     }

@@ -2,6 +2,9 @@ import { Injectable, inject, signal } from '@angular/core';
 import { dayStart } from '../../utils/calendar-day';
 import { PlatformService } from '../platform/platform.service';
 
+/** A timer stands still while the phone sleeps, and knows nothing of a clock that is set or a flight. */
+const LONGEST_WAIT_MS = 60_000;
+
 /** The current day. Apps stay open for days: what is due must follow the calendar, not only the data. */
 @Injectable({ providedIn: 'root' })
 export class TodayService {
@@ -26,7 +29,7 @@ export class TodayService {
         this.check();
         this.waitForMidnight();
       },
-      dayStart(1) - Date.now() + 1000,
+      Math.min(dayStart(1) - Date.now() + 1000, LONGEST_WAIT_MS),
     );
   }
 }

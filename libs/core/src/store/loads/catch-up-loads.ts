@@ -1,6 +1,7 @@
 import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Action } from '@ngrx/store';
 import { EMPTY, Observable, exhaustMap, filter, ignoreElements, map, merge, takeUntil, tap, timer } from 'rxjs';
+import { dayStart } from '../../utils/calendar-day';
 import { Abandoned } from '../../utils/outcome';
 import { ActionClass, ofAction, typeOf } from '../actions/action';
 import { answerOf, isRead, nextMoment } from '../changes/answers';
@@ -13,8 +14,9 @@ export const DOUBT_DELAY_MS = 500;
 
 /**
  * The loads that nobody asks for and that make a slice equal to the back end again. Lists of changes name no deletions,
- * so what the phone kept is loaded in full once, behind the first refresh. And a write that failed may have arrived all
- * the same, in part or at an earlier try: the slice that its tag names is loaded anew, and those that change with it.
+ * so what the phone kept is loaded in full once a day, behind the first refresh: phones keep an app open for days. And a
+ * write that failed may have arrived all the same, in part or at an earlier try: the slice that its tag names is loaded
+ * anew, and those that change with it.
  */
 export function catchUpLoads<T, Success extends LoadSuccess>(
   family: LoadFamily<T, Success>,
@@ -28,6 +30,8 @@ export function catchUpLoads<T, Success extends LoadSuccess>(
   /** Since when a full load is due. */
   let dueSince: number | null = 0;
   let isLoadingAll = false;
+  let dayOfFullLoad: number | undefined;
+  const isDue = () => dueSince !== null || dayOfFullLoad !== dayStart();
   const after = (ms: number) => exhaustMap(() => timer(ms).pipe(takeUntil(sessionEnd$)));
 
   const watch$ = merge(
@@ -40,15 +44,16 @@ export function catchUpLoads<T, Success extends LoadSuccess>(
       ofAction(family.allSuccess),
       tap(success => {
         isLoadingAll = false;
+        dayOfFullLoad = dayStart();
         dueSince = (answerOf(success)?.sentAt ?? Infinity) > (dueSince ?? 0) ? null : dueSince;
       }),
     ),
   ).pipe(ignoreElements());
 
   const behindRefresh$ = (family.latestOrAll ? actions$.pipe(ofAction(family.latestOrAll)) : EMPTY).pipe(
-    filter(() => isLoaded() && dueSince !== null),
+    filter(() => isLoaded() && isDue()),
     after(FULL_LOAD_DELAY_MS),
-    filter(() => dueSince !== null && !isLoadingAll),
+    filter(() => isDue() && !isLoadingAll),
     map(() => new family.all()),
   );
 

@@ -142,6 +142,31 @@ describe('a slice that loads its records', () => {
     expect(calls).toEqual(['all', 'since 1000', 'all']);
   });
 
+  it('loads all again on each new day, as lists of changes name no deletions', () => {
+    const refresh = () => {
+      store.dispatch(new LoadLatestOrAll());
+      vi.advanceTimersByTime(10_000);
+    };
+    refresh();
+    refresh();
+    expect(calls).toEqual(['all', 'since 1000']);
+    vi.setSystemTime(Date.now() + 24 * 3_600_000);
+    calls.length = 0;
+    answer = () => of([]);
+    refresh();
+    refresh();
+    expect(calls).toEqual(['since 1010', 'all', expect.stringMatching('since')]);
+    expect(store.selectSignal(selectors.selectAll)()).toEqual([]);
+  });
+
+  it('loads all once the phone’s clock has been set back', () => {
+    store.dispatch(new LoadLatestOrAll());
+    vi.setSystemTime(400_000);
+    store.dispatch(new LoadLatestOrAll());
+    store.dispatch(new LoadLatestOrAll());
+    expect(calls).toEqual(['all', 'all', 'since 400']);
+  });
+
   it('asks for its first records again, ever more slowly, until they are in', () => {
     answer = refuse;
     store.dispatch(new LoadAll());

@@ -65,6 +65,8 @@ export function loadEffects<T, Success extends LoadSuccess>(family: LoadFamily<T
   const store = inject(Store);
   const isLoaded = store.selectSignal(calls.getLoaded);
   const lastLoaded = store.selectSignal(calls.getLastLoaded ?? (() => null));
+  /** Once the phone's clock has been set back, "changes since" would leave out all until it is that time again. */
+  const isSetBack = () => Number(lastLoaded()) > Number(secondsNow());
 
   const load$ = loadEffect({
     load: family.all,
@@ -110,7 +112,7 @@ export function loadEffects<T, Success extends LoadSuccess>(family: LoadFamily<T
     return latestOrAll && latest
       ? actions$.pipe(
           ofAction(latestOrAll),
-          map(() => (isLoaded() ? new latest() : new family.all())),
+          map(() => (isLoaded() && !isSetBack() ? new latest() : new family.all())),
         )
       : of();
   });
