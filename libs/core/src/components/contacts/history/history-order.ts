@@ -1,4 +1,6 @@
+import { ContactContent } from '../../../classes/contacts/contact-content';
 import { ContactHistoryItem } from '../../../classes/contacts/contact-history-item';
+import { ContactNote } from '../../../classes/contacts/contact-note';
 import { MarloUser } from '../../../classes/user/marlo-user';
 import { Task } from '../../../classes/tasks/task';
 import {
@@ -33,13 +35,19 @@ export function historyTime(item: ContactHistoryItem): number {
   return timeOf(item.historyDate() ?? null);
 }
 
+/** The back end dates notes and shares, and a phone's clock may be behind it: they have happened all the same. */
+function hasHappened(item: ContactHistoryItem, now: number): boolean {
+  const isWritten = item instanceof ContactNote || item instanceof ContactContent;
+  return historyTime(item) < (isWritten ? Infinity : now);
+}
+
 /** An open task stays through the day on which it expires, as on the day's list. After that it is in neither part. */
 export function isScheduled(item: ContactHistoryItem, now: number): boolean {
   return item instanceof Task
     ? !item.completed && !(timeOf(item.date_expired ?? null) < dayStart(0, now))
-    : historyTime(item) >= now;
+    : historyTime(item) >= now && !hasHappened(item, now);
 }
 
 export function isPast(item: ContactHistoryItem, now: number): boolean {
-  return item instanceof Task ? !!item.completed : historyTime(item) < now;
+  return item instanceof Task ? !!item.completed : hasHappened(item, now);
 }

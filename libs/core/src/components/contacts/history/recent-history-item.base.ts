@@ -23,7 +23,7 @@ import { getCampaignsLoaded } from '../../../store/selectors/campaigns.selectors
 import { formatDay } from '../../../utils/dates';
 import { follow } from '../../../utils/follow';
 import { fieldsOf, getIcon, getType, kindOf } from './history-kinds';
-import { historyTime } from './history-order';
+import { historyTime, isScheduled } from './history-order';
 import { HistoryWrites } from './history-writes';
 
 const REFUND_TITLE = 'Refund';
@@ -112,7 +112,7 @@ export abstract class RecentHistoryItemBaseComponent {
       type: getType(record),
       icon: this.isRefunded() ? 'icon-refund' : getIcon(record),
       date: Number.isNaN(time) ? null : formatDay(time),
-      scheduled: this.task() ? isOpenTask : time >= Date.now(),
+      scheduled: this.task() ? isOpenTask : isScheduled(record, Date.now()),
       overdue: isOpenTask && time < Date.now(),
       order_number,
       is_pending,

@@ -81,6 +81,13 @@ describe("a contact's timeline", () => {
     expect(ids(render(RecentHistoryComponent, { contact }).instance.pastActivity)).toEqual(['call at 4', 'note at 3']);
   });
 
+  it('knows that a note has been written, also where the phone’s clock is behind the back end’s', () => {
+    dispatch(new AddContactNoteSuccess(new ContactNote({ id: 'new', contact_id: 'ann', created: days(0.1) })));
+    const { instance, all } = render(RecentHistoryComponent, { contact });
+    expect([ids(instance.scheduledActivity), ids(instance.pastActivity)]).toEqual([[], ['new']]);
+    expect(all('.scheduled')).toHaveLength(0);
+  });
+
   it.each([
     ['vq', ['Cream', 'Cream']],
     ['aubrel', []],
