@@ -29,6 +29,7 @@ export abstract class DailyBaseComponent {
   readonly mlm = computed(() => this.marloUser()?.getPartnerMLM());
   readonly partnerSyncLoading = toSignal(this.onboardingFacade.partnerSyncLoading$);
   readonly partnerSyncSuccess = toSignal(this.onboardingFacade.partnerSyncSuccess$);
+  readonly partnerSyncError = toSignal(this.onboardingFacade.partnerSyncError$);
   readonly partnerAsyncTaskID = toSignal(this.partnerFacade.partnerAsyncTaskID$);
   readonly partnerSyncComplete = toSignal(this.partnerFacade.partnerSyncComplete$);
 
