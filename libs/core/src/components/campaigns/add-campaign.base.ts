@@ -31,7 +31,7 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   private readonly tasksQuery = inject(TasksQuery);
   private readonly marloFacade = inject(MarloFacade);
 
-  /** Read once: a refresh of the store leaves the form as it is. */
+  /** The form is filled once: a refresh of the store leaves it as it is, and a save starts from the newest. */
   readonly campaign = input<Campaign>();
   readonly editing = input(false);
 
@@ -161,6 +161,7 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   }
 
   saveCampaign(): void {
+    this.takeNewest();
     const campaign = this.editingCampaign();
     if (!campaign.id || !this.baseCampaign) {
       this.save('item_name_has_been_created', () => [this.customListsFacade.createCustomListAndTasks(campaign)]);
@@ -189,6 +190,18 @@ export abstract class AddCampaignBaseComponent implements OnInit {
     this.saveWithTasks({ removes: true });
   }
 
+  /** A save sends the whole record: what the user has left alone may have been changed on another device. */
+  private takeNewest(): void {
+    const [base, newest] = [this.baseCampaign, this.campaign()];
+    if (base && newest) {
+      const isEdited = ([field, value]: [string, unknown]) =>
+        JSON.stringify(value) !== JSON.stringify(base[field as keyof Campaign]);
+      const edits = Object.entries(this.editingCampaign()).filter(isEdited);
+      this.editingCampaign.set(new Campaign({ ...newest, ...Object.fromEntries(edits) }));
+      this.baseCampaign = newest;
+    }
+  }
+
   private haveFiltersChanged(base: Campaign, campaign: Campaign): boolean {
     return (
       this.campaignsService.hasCampaignUpdatedFilters(base, campaign) ||
@@ -212,11 +225,19 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   private saveWithTasks({ removes }: { removes: boolean }): void {
     const campaign = this.editingCampaign();
     const created = this.filterChangedNewTasks();
-    const changed = this.campaignsService.updateTasksForCampaign(campaign, this.filterChangedUpdatedTasks(), true);
+    // somebody may have been reached on another device while the question was open
+    const current = new Map(this.currentTasks()?.map(task => [task.id, task]));
+    const newest = (tasks: readonly Task[]) => tasks.flatMap(({ id }) => current.get(id) ?? []);
+    const changed = this.campaignsService.updateTasksForCampaign(
+      campaign,
+      newest(this.filterChangedUpdatedTasks()),
+      true,
+    );
+    const removed = newest(this.filterChangedDeletedTasks()).filter(task => !task.completed);
     this.save('item_name_has_been_updated', () => [
       this.customListsFacade.updateCustomList(campaign),
       this.reachOutsUnderWay.during(created, this.tasksFacade.bulkAddTasks(created)),
-      removes && this.tasksFacade.bulkRemoveTasks(this.filterChangedDeletedTasks()),
+      removes && this.tasksFacade.bulkRemoveTasks(removed),
       this.tasksFacade.updateManyTasks(changed),
     ]);
   }

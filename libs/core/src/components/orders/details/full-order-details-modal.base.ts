@@ -1,6 +1,6 @@
 import { Directive, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { EMPTY } from 'rxjs';
+import { EMPTY, filter } from 'rxjs';
 import { Contact } from '../../../classes/contacts/contact';
 import { PartnerOrder } from '../../../classes/orders/partner-order';
 import { TasksFacade } from '../../../store/facades/tasks.facade';
@@ -19,9 +19,10 @@ export abstract class FullOrderDetailsModalBase {
 
   readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
 
+  /** The last record stays: a customer who is deleted meanwhile doesn't take the order off the screen. */
   private readonly storedContact = follow(
     () => (this.contact() ? undefined : this.order()?.contact_id),
-    id => (id ? this.tasksFacade.getContactById$(id) : EMPTY),
+    id => (id ? this.tasksFacade.getContactById$(id).pipe(filter(Boolean)) : EMPTY),
   );
   protected readonly customer = computed(() => this.contact() ?? this.storedContact());
 }

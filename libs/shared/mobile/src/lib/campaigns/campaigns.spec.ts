@@ -1,3 +1,4 @@
+import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Campaign } from '@marlo/core/classes/tasks/campaign';
 import { Contact } from '@marlo/core/classes/contacts/contact';
@@ -7,7 +8,7 @@ import { campaignEnd } from '@marlo/core/components/campaigns/campaign-end';
 import { TabType } from '@marlo/core/components/campaigns/campaign-tabs';
 import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { TaskType } from '@marlo/core/constants/task-types';
-import { CreateCampaignAndTasksSuccess } from '@marlo/core/store/actions/campaigns.actions';
+import { CreateCampaignAndTasksSuccess, LoadAllCampaignsSuccess } from '@marlo/core/store/actions/campaigns.actions';
 import { AddContactSuccess, LoadAllContactsSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { AddManyTasksSuccess, LoadAllTasksSuccess } from '@marlo/core/store/actions/tasks.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
@@ -20,9 +21,11 @@ import { Action, Store } from '@ngrx/store';
 import { render } from '../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../src/testing/store';
 import { MarloModalService } from '../services/marlo-modal.service';
+import { OwnModal } from '../services/own-modal';
 import { CampaignActionsModalComponent } from './campaign-actions-modal/campaign-actions-modal.component';
 import { CampaignDetailModalComponent } from './campaign-detail-modal/campaign-detail-modal.component';
 import { CampaignEditorComponent } from './campaign-editor/campaign-editor.component';
+import { EditCampaignModalComponent } from './edit-campaign-modal/edit-campaign-modal.component';
 
 const { Prospect, Customer, Downline, Maybe_Later } = ContactType;
 const day = (later: number) => new Date(dayStart(later)).toISOString();
@@ -164,6 +167,15 @@ describe('the editor', () => {
     );
   });
 
+  it('keeps the tasks of whom another device has reached while it asks', () => {
+    const { instance, act, tap } = edit();
+    instance.change({ contact_types_include: [Customer] });
+    act(() => instance.saveCampaign());
+    dispatch(new AddManyTasksSuccess([reachOut('open', { completed: true })]));
+    tap('Add and remove');
+    expect(whose(writes.removed.mock.lastCall?.[0])).toEqual(['skipped']);
+  });
+
   it('keeps the edits over a refresh and a cancelled question', () => {
     const { instance, act, set, tap, all } = edit();
     instance.change({ name: 'Typed', contact_types_include: [Customer] });
@@ -171,6 +183,15 @@ describe('the editor', () => {
     act(() => instance.saveCampaign());
     tap('Cancel');
     expect(all<HTMLInputElement>('input')[0].value).toBe('Typed');
+  });
+
+  it('saves the edits over what another device has changed meanwhile', async () => {
+    const { instance, set } = edit();
+    instance.change({ date_expired: day(9) });
+    set({ campaign: new Campaign({ ...campaign, name: 'Renamed', tags_exclude: ['vip'] }) });
+    instance.saveCampaign();
+    const saved = { name: 'Renamed', tags_exclude: ['vip'], date_expired: day(9) };
+    expect(writes.update.mock.lastCall?.[0]).toMatchObject(saved);
   });
 
   it('shows a tag that the app has set by its text', () => {
@@ -210,6 +231,19 @@ describe('adding somebody by hand', () => {
 
 describe('a list on show', () => {
   beforeEach(loadAll);
+
+  it.each([
+    ['the list', CampaignDetailModalComponent, { customListId: 'list' }],
+    ['its editor', EditCampaignModalComponent, { customListId: 'list' }],
+    ['its actions', CampaignActionsModalComponent, { campaign }],
+  ])('%s closes when another device has deleted it', (_, component: Type<unknown>, inputs) => {
+    const close = vi.spyOn(OwnModal.prototype, 'dismiss').mockClear().mockReturnValue();
+    const { act } = render(component, inputs);
+    act(() => dispatch(new LoadAllCampaignsSuccess([new Campaign({ ...campaign, name: 'Renamed' })])));
+    expect(close).not.toHaveBeenCalled();
+    act(() => dispatch(new LoadAllCampaignsSuccess([])));
+    expect(close).toHaveBeenCalledOnce();
+  });
 
   it('divides its tasks by day, and leaves the completed ones when there are none', () => {
     dispatch(

@@ -4,7 +4,7 @@ import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { PartnerOrder } from '@marlo/core/classes/orders/partner-order';
 import { Values } from '@marlo/core/classes/record';
 import { UtilsService } from '@marlo/core/services/common/utils.service';
-import { UpdateContactSuccess } from '@marlo/core/store/actions/contacts.actions';
+import { LoadAllContactsSuccess, UpdateContactSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { Store } from '@ngrx/store';
 import { render } from '../../../../../../src/testing/render';
@@ -62,6 +62,9 @@ describe('a back-office order in full', () => {
     expect(texts('h2')).toEqual(['Order', 'Products', 'Shipping', 'Contact information']);
     expect(texts('.address')).toEqual(['Austin, 78701']);
     expect(texts('.text--error')).toEqual(['Returned']);
+    expect(texts('[role=cell]')).toEqual(['Cream', '-2', '-€50.00']);
+
+    act(() => TestBed.inject(Store).dispatch(new LoadAllContactsSuccess([])));
     expect(texts('[role=cell]')).toEqual(['Cream', '-2', '-€50.00']);
   });
 

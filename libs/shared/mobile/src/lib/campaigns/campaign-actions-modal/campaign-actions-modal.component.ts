@@ -13,8 +13,10 @@ import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { CustomListsFacade } from '@marlo/core/store/facades/custom-lists.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
+import { selectEntitiesCampaign } from '@marlo/core/store/selectors/campaigns.selectors';
 import { firstValueFrom } from 'rxjs';
 import { ActionSheetModule } from '../../common/action-sheet/action-sheet.module';
+import { closeWithRecord } from '../../services/close-with-record';
 import { MarloModalIDs, MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
 import { openEditCampaign } from '../edit-campaign-modal/open-edit-campaign';
@@ -69,6 +71,10 @@ export class CampaignActionsModalComponent {
   /** The same in every language. */
   protected readonly title = 'Actions';
   private readonly handOver = { closeFirst: () => this.modalService.dismissUntilMilestone() };
+
+  constructor() {
+    closeWithRecord(selectEntitiesCampaign, this.campaign, () => this.close());
+  }
 
   async presentContactSelectModal(): Promise<void> {
     const picked = await this.modalService.open(

@@ -4,6 +4,7 @@ import { CampaignDetailBaseComponent } from '@marlo/core/components/campaigns/ca
 import { TabType } from '@marlo/core/components/campaigns/campaign-tabs';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { selectEntitiesCampaign } from '@marlo/core/store/selectors/campaigns.selectors';
 import { MarloTabComponent } from '@marlo/ui-kit/marlo-tab/marlo-tab.component';
 import { MarloTabsComponent } from '@marlo/ui-kit/marlo-tabs/marlo-tabs.component';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
@@ -11,7 +12,9 @@ import { EmptyStateComponent } from '../../common/empty-state/empty-state.compon
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { ContentSenderComponent } from '../../content/sharing/content-sender/content-sender.component';
+import { closeWithRecord } from '../../services/close-with-record';
 import { MarloModalService } from '../../services/marlo-modal.service';
+import { OwnModal } from '../../services/own-modal';
 import { TaskListScrollComponent } from '../../tasks/list/task-list-scroll/task-list-scroll.component';
 import { openEditCampaign } from '../edit-campaign-modal/open-edit-campaign';
 
@@ -28,6 +31,7 @@ import { openEditCampaign } from '../edit-campaign-modal/open-edit-campaign';
     TrackEventDirective,
     TranslationRootModule,
   ],
+  providers: [OwnModal],
   templateUrl: './campaign-detail-modal.component.html',
   styleUrl: './campaign-detail-modal.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -49,6 +53,8 @@ export class CampaignDetailModalComponent extends CampaignDetailBaseComponent {
 
   constructor() {
     super();
+    const ownModal = inject(OwnModal);
+    closeWithRecord(selectEntitiesCampaign, this.campaign, () => ownModal.dismiss());
     const title = inject(Title);
     effect(() => {
       const campaign = this.campaign();

@@ -2,13 +2,18 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, viewChild 
 import { EventNames } from '@marlo/core/constants/event-names';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
+import { selectEntitiesCampaign } from '@marlo/core/store/selectors/campaigns.selectors';
 import { follow } from '@marlo/core/utils/follow';
+import { filter } from 'rxjs';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { closeWithRecord } from '../../services/close-with-record';
+import { OwnModal } from '../../services/own-modal';
 import { CampaignEditorComponent } from '../campaign-editor/campaign-editor.component';
 
 @Component({
   selector: 'edit-campaign-modal',
   imports: [CampaignEditorComponent, ModalLayoutComponent, TranslationRootModule],
+  providers: [OwnModal],
   template: `
     <modal-layout
       [title]="'edit_custom_list' | transloco"
@@ -31,11 +36,19 @@ export class EditCampaignModalComponent {
 
   readonly customListId = input.required<string>();
 
-  protected readonly campaign = follow(this.customListId, id => this.tasksQuery.getCampaignByCampaignID(id));
+  /** A deleted one stays while the screen closes. */
+  protected readonly campaign = follow(this.customListId, id =>
+    this.tasksQuery.getCampaignByCampaignID(id).pipe(filter(Boolean)),
+  );
   protected readonly campaignEditor = viewChild(CampaignEditorComponent);
 
   readonly disabled = computed(() => this.campaignEditor()?.disabled() ?? true);
   /** The editor's question has buttons of its own. */
   protected readonly isAsking = computed(() => !!this.campaignEditor()?.showFiltersUpdate());
   protected readonly EventNames = EventNames;
+
+  constructor() {
+    const ownModal = inject(OwnModal);
+    closeWithRecord(selectEntitiesCampaign, this.campaign, () => ownModal.dismiss());
+  }
 }

@@ -7,7 +7,7 @@ import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { PartnerOrder } from '@marlo/core/classes/orders/partner-order';
 import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { SocialService } from '@marlo/core/services/social/social.service';
-import { UpdateContactSuccess } from '@marlo/core/store/actions/contacts.actions';
+import { LoadAllContactsSuccess, UpdateContactSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { ContactContactFacade } from '@marlo/core/store/facades/contact-contact.facade';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
@@ -83,6 +83,15 @@ describe("a contact's profile", () => {
     const { rows, buttonNames } = show({ level, enroller_contact_id: 'bob' });
     expect(rows().slice(0, -1)).toEqual(expected);
     expect(buttonNames().includes('Bob Ray')).toBe(isLink);
+  });
+
+  it('closes, with all that is open of the contact, when another device has deleted them', () => {
+    const dismissAllForContactId = vi.fn();
+    Object.assign(TestBed.inject(MarloModalService), { dismissAllForContactId });
+    const { act } = show({});
+    expect(dismissAllForContactId).not.toHaveBeenCalled();
+    act(() => dispatch(new LoadAllContactsSuccess([])));
+    expect(dismissAllForContactId.mock.calls).toEqual([['ann']]);
   });
 
   it('sums up the one-time orders for each currency', () => {

@@ -6,6 +6,7 @@ import { ContactProfileBaseComponent } from '@marlo/core/components/contacts/pro
 import { FeatureFlagType } from '@marlo/core/constants/feature-flag-types';
 import { ProfileTabs } from '@marlo/core/constants/contacts/profile-tabs';
 import { CoreModule } from '@marlo/core/modules/core.module';
+import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { prefersReducedMotion } from '@marlo/core/utils/display-settings';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
 import { AvatarComponent } from '../../../common/avatar/avatar.component';
@@ -13,6 +14,7 @@ import { EmptyStateComponent } from '../../../common/empty-state/empty-state.com
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
 import { ToastService } from '../../../common/toast/toast.service';
 import { openShareContent } from '../../../content/sharing/open-sharing';
+import { closeWithRecord } from '../../../services/close-with-record';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { ContactDetailsComponent } from '../contact-details/contact-details.component';
 import { openEditContact } from '../../editing/edit-contact/open-edit-contact';
@@ -60,6 +62,9 @@ export class ContactProfileComponent extends ContactProfileBaseComponent {
 
   constructor() {
     super();
+    closeWithRecord(selectEntitiesContact, this.contact, () =>
+      this.modalService.dismissAllForContactId(this.contact()!.id),
+    );
     if ('animate' in this.host && !prefersReducedMotion()) {
       // a modal's content has a size only from the frame in which it first shows
       const observer = new ResizeObserver(([{ contentRect }]) => {

@@ -1,10 +1,10 @@
-import { Directive, computed, effect, inject, input, signal, untracked } from '@angular/core';
+import { Directive, computed, inject, input, signal } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { Store } from '@ngrx/store';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { completionStep } from '@marlo/core/components/tasks/completion-step';
-import { isDeleted, newestRecord } from '@marlo/core/components/tasks/newest-record';
+import { newestRecord } from '@marlo/core/components/tasks/newest-record';
 import { ContactType, NonCategorizableContactTypes } from '@marlo/core/constants/contacts/contact-types';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { TasksService } from '@marlo/core/services/tasks/tasks.service';
@@ -14,6 +14,7 @@ import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.sele
 import { selectEntitiesTask } from '@marlo/core/store/selectors/tasks.selectors';
 import { getMarloUser } from '@marlo/core/store/selectors/user.selectors';
 import { ContactListItemBaseComponent } from '../../../contacts/list/contact-list-item/contact-list-item.base';
+import { closeWithRecord } from '../../../services/close-with-record';
 import { DOUBLE_TAP_MS } from '../../../services/double-tap';
 import { OwnModal } from '../../../services/own-modal';
 
@@ -49,12 +50,7 @@ export abstract class TaskActionsBase extends ContactListItemBaseComponent {
   constructor() {
     super();
     // the contact's timeline, which opens above this modal, can delete the task
-    const isGone = isDeleted(selectEntitiesTask, this.task);
-    effect(() => {
-      if (isGone()) {
-        untracked(() => this.close());
-      }
-    });
+    closeWithRecord(selectEntitiesTask, this.task, () => this.close());
   }
 
   toggleTaskComplete(): void {
