@@ -6,6 +6,7 @@ export default defineConfig({
     isolate: true,
     // a screen's first test compiles it, which takes seconds on a busy machine
     testTimeout: 20_000,
+    hookTimeout: 20_000,
     // these come as modules for bundlers, which Node.js cannot load by itself
     server: { deps: { inline: [/@ionic\//, /ionicons/, /@stencil\//] } },
   },
