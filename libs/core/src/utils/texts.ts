@@ -27,6 +27,12 @@ export function plainText(markup: string): string {
   return new DOMParser().parseFromString(markup, 'text/html').body.textContent;
 }
 
+/** A name that the back end gives, for people to read: "tote_bag" is "Tote bag". */
+export function inWords(name: string): string {
+  const words = name.replaceAll('_', ' ');
+  return words.charAt(0).toUpperCase() + words.slice(1);
+}
+
 /** A signed 32-bit number, always the same for the same text. */
 export function hashCode(text: string): number {
   let hash = 0;

@@ -7,6 +7,7 @@ import { IsoCountryCodes } from '../../constants/locale/iso-country-codes';
 import { ProgramMilestoneProgressOption, ProgramMilestoneStatus } from '../../constants/programs/program-enums';
 import { groupBy } from '../../utils/group-by';
 import { periodOf } from '../../utils/month-period';
+import { inWords } from '../../utils/texts';
 import { CUTOFF_TIMEZONES, clockIn, getCurrentPeriod, getCurrentProgramPeriod } from './program-dates';
 import { isRepeatingMilestonesProgram } from './program-rules';
 
@@ -78,16 +79,14 @@ export function getRewardNameKey(name: string): string {
   return `${REWARD_NAMES}${name}`;
 }
 
-/** Each run may bring rewards for which the app has no text yet. Their own names can be read, too: "tote_bag". */
+/** Each run may bring rewards for which the app has no text yet. Their own names can be read, too. */
 export function translateRewardName(key: string, translate: (key: string) => string): string {
   const text = translate(key);
   if (text !== key) {
     return text;
   }
   // some are named by a whole key
-  const name = key.replace(REWARD_NAMES, '');
-  const words = translate(name).replaceAll('_', ' ');
-  return words.charAt(0).toUpperCase() + words.slice(1);
+  return inWords(translate(key.replace(REWARD_NAMES, '')));
 }
 
 export function buildProgramRequirements(

@@ -4,6 +4,7 @@ import { ProgramMilestonesComponent } from './program-milestones/program-milesto
 import { ProgramOptionsRequirementsComponent } from './program-options-requirements/program-options-requirements.component';
 import { ProgramPointsBreakdownComponent } from './program-points-breakdown/program-points-breakdown.component';
 import { ProgramProgressBarchartComponent } from './program-progress-barchart/program-progress-barchart.component';
+import { ProgramRequirementsComponent } from './program-requirements/program-requirements.component';
 import { ProgramRewardsComponent } from './program-rewards/program-rewards.component';
 import { ProgramTitlesComponent } from './program-titles/program-titles.component';
 
@@ -129,12 +130,23 @@ describe('the sections that show progress', () => {
     ]);
   });
 
+  it('names what the programme asks for, also where that is newer than the texts', () => {
+    givenRun('drive');
+    const record = (name: string, type: string) => ({ milestone: milestone(name, 5, type), period: MAY });
+    load.milestoneProgress(record('legs', 'ec_legs'), record('newer', 'newer_than_the_texts'));
+    expect(showSection(ProgramRequirementsComponent).read('.tile')).toEqual([
+      '0 | EC legs | Legs with an EC or higher | Target: 5',
+      '0 | Newer than the texts | Target: 5',
+    ]);
+  });
+
   it('lists the titles by rank, and follows the highest', () => {
     givenRun('title_advancement');
     load.milestoneProgress(
       { milestone: milestone('vqx') },
       { milestone: milestone('level_2_ec'), milestone_achieved_date: '2024-03-01' },
       { milestone: milestone('premier_ec') },
+      { milestone: milestone('newer_than_the_texts') },
     );
     load.rewards({ milestone_id: 'level_2_ec', name: 'title_pin' }, { milestone_id: 'level_2_ec', name: 'Silk scarf' });
     const view = showSection(ProgramTitlesComponent);
@@ -143,6 +155,7 @@ describe('the sections that show progress', () => {
       'LII | Level II EC | Mar 2024 | Reward: Title pin + Silk scarf',
       'PREMIER | Premier EC | - Highest title | Not achieved | Reward:',
       'VQx | Not achieved | Reward:',
+      'Newer than the texts | Not achieved | Reward:',
     ]);
   });
 });

@@ -1,7 +1,8 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
 import { TranslocoDecimalPipe } from '@jsverse/transloco-locale';
 import { ProgramRequirementItemBaseComponent } from '@marlo/core/components/programs/sections/program-requirements.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { textOrName } from '@marlo/core/services/locale/text-or-name';
 import { ProgressCircleComponent } from '../../../common/progress-circle/progress-circle.component';
 
 /** How much of one requirement is done. */
@@ -20,9 +21,10 @@ import { ProgressCircleComponent } from '../../../common/progress-circle/progres
         [done]="requirement.done"
         [total]="requirement.total"
       />
-      <p class="tile__title">{{ requirement.name | transloco }}</p>
-      @if (requirement.description) {
-        <p class="quiet">{{ requirement.description | transloco }}</p>
+      <p class="tile__title">{{ title() }}</p>
+      @let description = requirement.description | transloco;
+      @if (description !== requirement.description) {
+        <p class="quiet">{{ description }}</p>
       }
       <p class="state target">
         {{ 'programs.message.target' | transloco: { num: requirement.total | translocoDecimal } }}
@@ -39,4 +41,10 @@ import { ProgressCircleComponent } from '../../../common/progress-circle/progres
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class ProgramRequirementsItemComponent extends ProgramRequirementItemBaseComponent {}
+export class ProgramRequirementsItemComponent extends ProgramRequirementItemBaseComponent {
+  protected readonly title = computed(() => {
+    const { name } = this.programRequirement();
+    // "programs.drive.requirements.ec_legs.name"
+    return textOrName(name, name.split('.').at(-2) ?? '');
+  });
+}

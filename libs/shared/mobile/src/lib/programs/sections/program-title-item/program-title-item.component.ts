@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { TitleAchievement } from '@marlo/core/components/programs/sections/program-title-selector.base';
 import { CoreModule } from '@marlo/core/modules/core.module';
+import { textOrName } from '@marlo/core/services/locale/text-or-name';
 import { formatByPipePattern } from '@marlo/core/services/programs/program-months';
 
 /** By the title's milestone: the picture, and what is written on it in every language. */
@@ -30,7 +31,7 @@ const EMBLEMS: Partial<Record<string, { picture: string; label: string }>> = {
       </span>
       <div class="list-row__text">
         <h2 class="tile__title">
-          {{ name() | transloco }}
+          {{ name() }}
           @if (isHighestTitle()) {
             - {{ 'programs.title_advancement.milestone.highest_title' | transloco }}
           }
@@ -49,7 +50,10 @@ export class ProgramTitleItemComponent {
   /** A pattern of Angular's date pipe. */
   readonly achievedDateFormat = input<string>();
 
-  protected readonly name = computed(() => `programs.title_advancement.milestone.${this.titleAchievement().name}`);
+  protected readonly name = computed(() => {
+    const { name } = this.titleAchievement();
+    return textOrName(`programs.title_advancement.milestone.${name}`, name);
+  });
   protected readonly date = computed(() =>
     formatByPipePattern(this.titleAchievement().achievedDate, this.achievedDateFormat()),
   );
