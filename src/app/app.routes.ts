@@ -1,9 +1,10 @@
 import { NgModule, inject } from '@angular/core';
-import { Route, Routes, provideRouter } from '@angular/router';
+import { Route, Routes, provideRouter, withNavigationErrorHandler } from '@angular/router';
 import { AuthenticatedGuard } from '@marlo/core/guards/authenticated.guard';
 import { HydratedGuard } from '@marlo/core/guards/hydrated.guard';
 import { AbMobileAppGuard } from './ab-mobile-app.guard';
 import { devRoutes } from './dev-routes';
+import { handlePageNotLoaded } from './page-not-loaded';
 import { preloadPages } from './preload-pages';
 
 export const noNetworkRoute = {
@@ -124,5 +125,5 @@ const appRoutes: Routes = [
   { path: '**', loadComponent: () => import('./unknown/unknown.page').then(m => m.UnknownPage) },
 ];
 
-@NgModule({ providers: [provideRouter(appRoutes)] })
+@NgModule({ providers: [provideRouter(appRoutes, withNavigationErrorHandler(handlePageNotLoaded))] })
 export class AppRoutingModule {}
