@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { BehaviorSubject, NEVER, Subject, of } from 'rxjs';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { BackgroundFetchHandlers, BackgroundFetchService } from '../../services/platform/background-fetch.service';
+import { NetworkService } from '../../services/platform/network.service';
 import { PlatformService } from '../../services/platform/platform.service';
 import { PushService } from '../../services/platform/push.service';
 import { SupportChatService } from '../../services/platform/support-chat.service';
@@ -28,6 +29,7 @@ function setUp(user: MarloUser | null = userOf(), hasOrders = true) {
   const user$ = new BehaviorSubject(user);
   const loaded$ = new Subject<[]>();
   const platform = { isNative: true, pause$: new Subject<void>(), resume$: new Subject<void>() };
+  const connect$ = new Subject<boolean>();
   const marlo = { hydrated$: of(true), getLatestInformation: vi.fn(), getLatestBackgroundInformation: vi.fn() };
   const users = { marloUser$: user$, identifyUser: vi.fn(), refreshUser: vi.fn() };
   const storage = { pauseSave: vi.fn(), resumeSave: vi.fn(), manualSaveState: vi.fn() };
@@ -40,6 +42,7 @@ function setUp(user: MarloUser | null = userOf(), hasOrders = true) {
   TestBed.configureTestingModule({
     providers: [
       { provide: PlatformService, useValue: platform },
+      { provide: NetworkService, useValue: { connect$ } },
       { provide: MarloFacade, useValue: marlo },
       { provide: UserFacade, useValue: users },
       { provide: StorageSyncFacade, useValue: storage },
@@ -63,7 +66,7 @@ function setUp(user: MarloUser | null = userOf(), hasOrders = true) {
   const host = TestBed.createComponent(Host).componentInstance;
   host.ngOnInit();
   host.ionViewWillEnter();
-  return { host, user$, loaded$, platform, marlo, users, storage, chat, push, background };
+  return { host, user$, loaded$, connect$, platform, marlo, users, storage, chat, push, background };
 }
 
 describe('HomeBaseComponent', () => {
@@ -90,6 +93,20 @@ describe('HomeBaseComponent', () => {
     vi.setSystemTime(Date.now() - 180 * MINUTE);
     platform.resume$.next();
     expect(marlo.getLatestInformation).toHaveBeenCalledTimes(2);
+  });
+
+  it('refreshes when the network is back, also if it was lost while this page had made way for another', () => {
+    const { host, connect$, marlo } = setUp();
+    vi.advanceTimersByTime(MINUTE);
+    connect$.next(true);
+    expect(marlo.getLatestInformation).toHaveBeenCalledTimes(2);
+
+    host.ionViewWillLeave();
+    connect$.next(true);
+    expect(marlo.getLatestInformation).toHaveBeenCalledTimes(2);
+    host.ionViewWillEnter();
+    vi.advanceTimersByTime(MINUTE);
+    expect(marlo.getLatestInformation).toHaveBeenCalledTimes(3);
   });
 
   it('waits for no orders of a firm without a back office, also where the user arrives late', () => {

@@ -1,5 +1,5 @@
 import { Directive, OnInit, computed, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import {
   Subject,
   combineLatest,
@@ -17,6 +17,7 @@ import {
 import { MarloUser } from '../../classes/user/marlo-user';
 import { UtilsService } from '../../services/common/utils.service';
 import { BackgroundFetchService } from '../../services/platform/background-fetch.service';
+import { NetworkService } from '../../services/platform/network.service';
 import { PlatformService } from '../../services/platform/platform.service';
 import { PushService } from '../../services/platform/push.service';
 import { SupportChatService } from '../../services/platform/support-chat.service';
@@ -81,6 +82,19 @@ export abstract class HomeBaseComponent extends ShownPageBase implements OnInit 
   private lastInfoRetrieve?: number;
   /** Whom the support chat knows. This page outlives a sign-in by another user's link. */
   private supportChatUserPk?: MarloUser['pk'];
+
+  constructor() {
+    super();
+    // what was asked for without a network has not come
+    inject(NetworkService)
+      .connect$.pipe(takeUntilDestroyed())
+      .subscribe(() => {
+        this.lastInfoRetrieve = undefined;
+        if (this.isStarted) {
+          this.getLatestInformation();
+        }
+      });
+  }
 
   ngOnInit(): void {
     this.intializeBackgroundFetch();
