@@ -126,6 +126,13 @@ describe('a request to the back end', () => {
     expect(navigate.mock.calls).toEqual(endsSession ? [[['/logout']]] : []);
   });
 
+  it('answered by the page of a network in between ends no session', () => {
+    client.get(TASKS).subscribe({ error: () => undefined });
+    const answer = { status: 403, statusText: 'refused', headers: { 'Content-Type': 'text/html; charset=utf-8' } };
+    http.expectOne(TASKS).flush('<html>', answer);
+    expect(navigate).not.toHaveBeenCalled();
+  });
+
   it('ends no session that has begun since it was sent', () => {
     client.get(TASKS).subscribe({ error: () => undefined });
     TestBed.inject(MarloUserService).saveToken('another');

@@ -11,8 +11,10 @@ export function retryDelay(earlierFailures: number): number {
 
 /** The back end itself has said no to the token; any other failure says nothing about it. */
 export function isTokenRefused(error: unknown): boolean {
-  const { status } = (error ?? {}) as Partial<HttpErrorResponse>;
-  return status === HttpStatusCode.Unauthorized || status === HttpStatusCode.Forbidden;
+  const { status, headers } = (error ?? {}) as Partial<HttpErrorResponse>;
+  // the page of a hotel's network or a firewall that stands in between
+  const isPage = !!headers?.get('Content-Type')?.startsWith('text/html');
+  return status === HttpStatusCode.Unauthorized || (status === HttpStatusCode.Forbidden && !isPage);
 }
 
 /** Asks ever more seldom, and at once when the network is back, until there is an answer or a final error. */
