@@ -32,6 +32,7 @@ import {
   getContactsWithTasksLoaded,
   selectEntitiesContact,
 } from '../selectors/contacts.selectors';
+import { createOnce } from '../changes/create-once';
 import { writeEffect } from '../changes/write-effects';
 
 /** Loads the contacts and saves what happens to them. */
@@ -80,8 +81,15 @@ export class ContactsEffect {
 
   // One contact
 
+  private readonly createContact = createOnce<Contact>({
+    create: (contact, user) => this.contactService.createContact(contact, user),
+    latest: (user, since) => this.contactService.loadContactsSinceDatePaginated(user, since),
+    slice: getContactsState,
+    traits: contact => [contact.first_name, contact.last_name, contact.local_first_name, contact.local_last_name],
+  });
+
   readonly addContact$ = writeEffect(actions.AddContact, {
-    call: ({ contact }, user) => this.contactService.createContact(contact, user),
+    call: ({ contact }, user) => this.createContact(contact, user),
     success: contact => new actions.AddContactSuccess(contact),
     error: error => new actions.AddContactError(error),
   });
@@ -89,7 +97,7 @@ export class ContactsEffect {
   /** A contact whose picture is refused exists all the same: to add it again would make a second one. */
   readonly addContactWithImage$ = writeEffect(actions.AddContactWithImage, {
     call: ({ contact, image }, user) =>
-      this.contactService.createContact(contact, user).pipe(
+      this.createContact(contact, user).pipe(
         switchMap(saved =>
           this.addImage(saved, image, user).pipe(
             map((withImage): Action[] => [new actions.AddContactSuccess(withImage)]),

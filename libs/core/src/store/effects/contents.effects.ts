@@ -16,6 +16,7 @@ import { LONGEST_RETRY_MS } from '../../services/rest/ask-again';
 import { answersTo, loadEffects, sessionEnd$, signedInUser$ } from '../loads/load-effects';
 import { contentLoads } from '../reducers/contents.reducer';
 import { getContentsLastLoaded, getContentsLoaded, getContentsState } from '../selectors/contents.selectors';
+import { createOnce } from '../changes/create-once';
 import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
@@ -81,8 +82,15 @@ export class ContentsEffect {
 
   // The user's own items
 
+  private readonly createContent = createOnce<Content>({
+    create: (content, user) => this.contentService.createContent(content, user),
+    latest: (user, since) => this.contentService.listContentsSinceDate(user, since),
+    slice: getContentsState,
+    traits: ({ name, category }) => [name, category],
+  });
+
   readonly addContent$ = writeEffect(actions.AddContent, {
-    call: ({ content }, user) => this.contentService.createContent(content, user),
+    call: ({ content }, user) => this.createContent(content, user),
     success: content => new actions.AddContentSuccess(content),
     error: error => new actions.AddContentError(error),
   });
@@ -90,10 +98,7 @@ export class ContentsEffect {
   /** An item with an id is one whose picture did not arrive the last time. */
   readonly createContentAndUploadImage$ = writeEffect(actions.CreateContentAndUploadImage, {
     call: ({ content, file }, user) =>
-      (content.id
-        ? this.contentService.updateContent(content, user)
-        : this.contentService.createContent(content, user)
-      ).pipe(
+      (content.id ? this.contentService.updateContent(content, user) : this.createContent(content, user)).pipe(
         switchMap(saved =>
           this.uploadPicture(file, saved, user).pipe(
             catchError(error => throwError(() => new PictureNotSent(saved, error))),

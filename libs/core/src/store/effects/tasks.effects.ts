@@ -3,6 +3,7 @@ import { toObservable } from '@angular/core/rxjs-interop';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { combineLatest, distinctUntilChanged, filter, map, merge, tap } from 'rxjs';
+import { Task } from '../../classes/tasks/task';
 import { TaskType } from '../../constants/task-types';
 import { dayStart, timeOf } from '../../utils/calendar-day';
 import { refusedOf } from '../../services/rest/bulk-write';
@@ -27,6 +28,7 @@ import {
   selectAllTasks,
   selectEntitiesTask,
 } from '../selectors/tasks.selectors';
+import { createOnce } from '../changes/create-once';
 import { writeEffect } from '../changes/write-effects';
 
 const FOLLOWUP_TYPES: readonly TaskType[] = [TaskType.Followup, TaskType.CampaignFollowup];
@@ -60,8 +62,19 @@ export class TasksEffect {
   readonly loadLatestTasks$ = this.loads.latest$;
   readonly loadLatestTasksOrAll$ = this.loads.latestOrAll$;
 
+  private readonly createTask = createOnce<Task>({
+    create: (task, user) => this.tasksService.createTask(task, user),
+    latest: (user, since) => this.tasksService.listTasksSinceDate(user, since),
+    slice: getTasksState,
+    traits: task => [
+      task.contact?.id ?? task.contact_id,
+      task.task_type,
+      new Date(timeOf(task.dateAssigned)).toDateString(),
+    ],
+  });
+
   readonly addTask$ = writeEffect(actions.AddTask, {
-    call: ({ task }, user) => this.tasksService.createTask(task, user),
+    call: ({ task }, user) => this.createTask(task, user),
     success: task => new actions.AddTaskSuccess(task),
     error: error => new actions.AddTaskError(error),
   });
