@@ -171,8 +171,9 @@ export class MarloUserService extends TokenSession {
     );
   }
 
-  updateUser(user: MarloUser): Observable<MarloUser> {
-    const { partner_system_username, partner_system_password, ...body } = user;
+  /** The back end keeps the fields that it isn't sent. */
+  updateUser(values: Values<MarloUser>): Observable<MarloUser> {
+    const { partner_system_username, partner_system_password, ...body } = values;
     // an empty credential would clear the one that the back end holds
     return this.patchUser({
       ...body,

@@ -121,7 +121,11 @@ export class GetUserError implements Action {
 
 export class UpdateUser implements Action {
   readonly type = UPDATE_USER;
-  constructor(readonly marloUser: MarloUser) {}
+  constructor(
+    readonly marloUser: MarloUser,
+    /** The back end has made the account, and has yet to hear what the sign-up form said. */
+    readonly isNew = false,
+  ) {}
 }
 
 export class UpdateUserSuccess implements Action {

@@ -2,7 +2,7 @@ import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import { withLatestTags } from '../../services/session/recent-tags';
 
-/** The `recordId` of every write of the user's record: a save sends all of it, so two that crossed would undo each other. */
+/** The `recordId` of every write of the user's record: each answer brings all of it, so two that crossed would undo each other. */
 export const USER_RECORD = 'user';
 
 /** The user's record as the back end has confirmed it, and what lies over it. Only the record and the steps are ever stored. */

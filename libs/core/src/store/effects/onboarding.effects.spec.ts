@@ -112,12 +112,13 @@ describe('a new user', () => {
   });
 
   it('chooses a firm, names one that the app does not know, and takes the choice back', () => {
-    store.dispatch(new GetUserSuccess(new MarloUser({ pk: 9 })));
+    let record: Partial<MarloUser> = { pk: 9 };
+    store.dispatch(new GetUserSuccess(new MarloUser(record)));
     const saved = () => {
       const save = http.expectOne(USER);
-      const { partner_mlm, partner_mlm_other } = save.request.body as MarloUser;
-      save.flush(save.request.body as MarloUser);
-      return [store.selectSignal(getSelectedMLM)()?.id, partner_mlm, partner_mlm_other];
+      record = { ...record, ...(save.request.body as object) };
+      save.flush(record);
+      return [store.selectSignal(getSelectedMLM)()?.id, record.partner_mlm, record.partner_mlm_other];
     };
     facade.selectMLM(AUBREL);
     expect(saved()).toEqual([AUBREL.id, AUBREL.id, undefined]);

@@ -91,7 +91,7 @@ export class OnboardingEffect {
   private register(email: string, password: string, values: Values<MarloUser>): Observable<Action> {
     return this.marloUserService.registerUsingEmail(email, password).pipe(
       map(user => new MarloUser({ ...user, ...values })),
-      mergeMap(user => [new actions.CreateAccountSuccess(user), new UpdateUser(user)]),
+      mergeMap(user => [new actions.CreateAccountSuccess(user), new UpdateUser(user, true)]),
       catchError(refusal),
     );
   }

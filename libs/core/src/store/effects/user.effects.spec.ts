@@ -147,7 +147,8 @@ describe('the signed-in user', () => {
     const stored = new MarloUser({ pk: 1, first_name: 'Maya', daily_type: DailyType.EasyDoesIt });
     const change = (values: Partial<MarloUser>) => facade.updateUser(new MarloUser({ ...user(), ...values }));
     const nextSave = () => http.expectOne({ method: 'PATCH', url: USER });
-    const accept = (save = nextSave()) => save.flush({ ...(save.request.body as object) });
+    /** The back end answers with the whole record. */
+    const accept = (save = nextSave()) => save.flush({ ...kept(), ...(save.request.body as object) });
     const kept = () => store.selectSignal(getUserState)().marloUser;
 
     beforeEach(() => store.dispatch(new GetUserSuccess(stored)));
@@ -158,7 +159,8 @@ describe('the signed-in user', () => {
       expect(kept()).toEqual(stored);
       expect(JSON.stringify(store.selectSignal(getUserState)())).not.toContain('secret');
       const save = nextSave();
-      expect(save.request.body).toMatchObject({ first_name: 'Maya', partner_system_password: 'secret' });
+      const changes = { pk: 1, daily_type: DailyType.FreightTrain, partner_system_password: 'secret' };
+      expect(save.request.body).toEqual(changes);
       save.flush(null, REFUSED);
       expect(user()).toEqual(stored);
       expect(store.selectSignal(getMarloNotification)()).toEqual({
@@ -178,7 +180,11 @@ describe('the signed-in user', () => {
       for (const isAccepted of [first, second]) {
         expect(user()?.fill_funnel).toBe(true);
         const save = nextSave();
-        save.flush(isAccepted ? (save.request.body as object) : null, isAccepted ? {} : REFUSED);
+        if (isAccepted) {
+          accept(save);
+        } else {
+          save.flush(null, REFUSED);
+        }
       }
       expect(user()).toEqual(new MarloUser({ ...stored, ...outcome }));
       expect(kept()).toBe(user());
@@ -201,7 +207,8 @@ describe('the signed-in user', () => {
       expect(kept()).toMatchObject(values);
       http.expectOne({ method: 'GET', url: USER }).flush({ ...kept(), last_name: 'Lind' });
       change({ first_name: 'May' });
-      expect(nextSave().request.body).toMatchObject({ ...values, last_name: 'Lind' });
+      accept();
+      expect(kept()).toMatchObject({ ...values, first_name: 'May', last_name: 'Lind' });
     });
 
     it('learns the outcome of each save, and takes no answer for their record that is none', async () => {
@@ -216,7 +223,16 @@ describe('the signed-in user', () => {
       facade.updateUserLocale('de');
       change({ first_name: 'May' });
       nextSave().flush({ ...stored, locale: 'de' });
-      expect(nextSave().request.body).toMatchObject({ locale: 'de', first_name: 'May' });
+      accept();
+      expect(kept()).toMatchObject({ locale: 'de', first_name: 'May' });
+    });
+
+    it('undoes nothing that another device has changed, and hears of it', () => {
+      change({ first_name: 'May' });
+      const save = nextSave();
+      expect(save.request.body).toEqual({ pk: 1, first_name: 'May' });
+      save.flush({ ...stored, first_name: 'May', daily_type: DailyType.FreightTrain });
+      expect(user()?.daily_type).toBe(DailyType.FreightTrain);
     });
 
     it('is asked for anew when nobody knows whether a save has arrived', () => {

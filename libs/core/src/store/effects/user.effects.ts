@@ -14,7 +14,7 @@ import { ofAction } from '../actions/action';
 import * as actions from '../actions/user.actions';
 import { errorNotice } from '../error-notice';
 import { getConfirmedUser, getMarloUser, getUserWithNextChange } from '../selectors/user.selectors';
-import { USER_RECORD } from '../changes/user-changes';
+import { USER_RECORD, changesOf } from '../changes/user-changes';
 import { writeEffect } from '../changes/write-effects';
 import { WriteQueue } from '../changes/write-queue';
 
@@ -119,12 +119,21 @@ export class UserEffect {
     { dispatch: false },
   );
 
+  /** Only the changes go out: the rest may have been changed on another device, of which this one hears later. */
   readonly updateUser$ = writeEffect(actions.UpdateUser, {
     ...userSave,
-    call: ({ marloUser: { pk, partner_system_password } }, user) =>
-      pk === user.pk
-        ? this.marloUserService.updateUser(new MarloUser({ ...this.userWithNextChange(), partner_system_password }))
-        : throwError(() => new Abandoned()),
+    call: ({ marloUser: { pk, partner_system_password }, isNew }, user) => {
+      const next = this.userWithNextChange();
+      if (pk !== user.pk || !next) {
+        return throwError(() => new Abandoned());
+      }
+      const { partner_system_username } = next;
+      return this.marloUserService.updateUser({
+        pk,
+        ...(isNew ? next : changesOf(next, this.confirmedUser())),
+        ...(partner_system_password && { partner_system_username, partner_system_password }),
+      });
+    },
   });
 
   readonly updateUserLocale$ = writeEffect(actions.UpdateUserLocale, {
