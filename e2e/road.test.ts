@@ -40,6 +40,8 @@ describe('a day with Marlo', () => {
     await page.locator('marlo-complete-task-modal').getByRole('button', { name: 'Close' }).click();
     await page.getByRole('button', { name: 'Completed 1' }).waitFor();
     assert.equal(await rows.count(), before - 1);
+    // who can't see the list goes on at the next task
+    await rows.first().locator('button:focus').waitFor();
     await page.locator('task-list-modal').getByRole('button', { name: 'Close' }).click();
     await page.getByText('1 of 26 done').waitFor();
 

@@ -38,6 +38,7 @@ class FakeModal extends EventTarget {
   readonly id = `modal-${created.push(this)}`;
   readonly componentProps: unknown;
   isShown = false;
+  ariaHidden: string | null = null;
   private close!: (result: { data: unknown }) => void;
   private readonly closing = new Promise(resolve => (this.close = resolve));
 
@@ -193,6 +194,14 @@ describe('MarloModalService', () => {
     expect(service.activeModals).toEqual([list]);
     await service.dismiss();
     expect(closed).toEqual([form, list]);
+  });
+
+  it('shows screen readers the topmost modal alone', async () => {
+    const modals = [await open(List), await open(Profile), await open(Form)];
+    const hidden = () => modals.map(({ ariaHidden }) => ariaHidden);
+    expect(hidden()).toEqual(['true', 'true', null]);
+    await modals[2].dismiss();
+    expect(hidden().slice(0, 2)).toEqual(['true', null]);
   });
 
   it('goes back to the nearest milestone, top first', async () => {

@@ -1,10 +1,12 @@
 import { Injectable, Type, inject, reflectComponentType } from '@angular/core';
 import { ModalController, ModalOptions } from '@ionic/angular/standalone';
 import { TranslocoService } from '@jsverse/transloco';
+import { runOutsideZone } from '@marlo/core/utils/run-outside-zone';
 import { defer, firstValueFrom, timeout } from 'rxjs';
 import { ToastService } from '../common/toast/toast.service';
 import type { InputsAnd, ResultOf } from './modal-types';
 import { MarloMeta, Modal, ModalEntry, OpenModals } from './open-modals';
+import { findWayBack, goWayBack, keepWayBack } from './way-back';
 
 /** Until then no other modal opens. */
 const LOAD_LIMIT_MS = 10_000;
@@ -103,10 +105,17 @@ export class MarloModalService {
     const entry = { ...marloMeta, modal, owner: this };
     this.openModals.add(entry);
     // a walk back may have dropped the modal before its opener shows it
-    modal.addEventListener('ionModalWillPresent', () => this.openModals.add(entry));
+    modal.addEventListener('ionModalWillPresent', () => {
+      this.openModals.add(entry);
+      this.openModals.hideCovered();
+    });
     // the user may close it without us: by its backdrop, or the phone's back gesture
     void modal.onWillDismiss().then(() => this.openModals.remove(modal));
-    void modal.onDidDismiss().then(() => this.openModals.releasePage());
+    void modal.onDidDismiss().then(() => {
+      this.openModals.releasePage();
+      // the modal leaves the page first
+      runOutsideZone(() => setTimeout(() => goWayBack(modal, this.openModals.entries().at(-1)?.modal ?? null)));
+    });
     return modal;
   }
 
@@ -172,6 +181,8 @@ export class MarloModalService {
       return undefined;
     }
     this.openModals.isLoading.set(true);
+    // before the tap shows its effect: the tapped button may go
+    const wayBack = findWayBack();
     try {
       const component = await firstValueFrom(defer(load).pipe(timeout(LOAD_LIMIT_MS)));
       if (this.openModals.entering.has(component)) {
@@ -180,7 +191,9 @@ export class MarloModalService {
       closeFirst?.();
       const given = Object.entries(inputs).filter(([, value]) => value !== undefined);
       const componentProps = { ...Object.fromEntries(given), marloMeta: { isMilestone, contactId } };
-      return await this.openModal({ ...look, component, componentProps });
+      const modal = await this.openModal({ ...look, component, componentProps });
+      keepWayBack(modal, wayBack);
+      return modal;
     } catch (error) {
       console.warn(error);
       this.toastService.show(this.transloco.translate('global.error.screen_not_loaded'));

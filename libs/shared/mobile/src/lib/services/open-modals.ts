@@ -38,8 +38,14 @@ export class OpenModals {
     this.stack.update(entries => (entries.includes(entry) ? entries : [...entries, entry]));
   }
 
+  /** Ionic hides the page behind a modal from screen readers, but not the modals there. */
+  hideCovered(): void {
+    this.entries().forEach(({ modal }, index, { length }) => (modal.ariaHidden = index < length - 1 ? 'true' : null));
+  }
+
   remove(modal: Modal | undefined): void {
     this.stack.update(entries => entries.filter(entry => entry.modal !== modal));
+    this.hideCovered();
   }
 
   /** Of modals that close together, Ionic takes none for the last, and leaves the page hidden from screen readers. */
