@@ -95,6 +95,8 @@ describe('sharing content', () => {
     await button('task-actions-modal', 'Share').click();
     await button('share-modal', 'Content').click();
     await (await item('share-content-modal', 'Summer set')).click();
+    // the tapped item has gone, and who can't see the next step hears of it
+    await marlo.page.locator('[role=dialog][aria-label^="Share with"]:focus').waitFor();
     await within('message-editor textarea').waitFor();
     const back = await button('share-content-modal', 'Back').elementHandle();
     await button('share-content-modal', 'Share content').evaluate(

@@ -196,12 +196,16 @@ describe('MarloModalService', () => {
     expect(closed).toEqual([form, list]);
   });
 
-  it('shows screen readers the topmost modal alone', async () => {
-    const modals = [await open(List), await open(Profile), await open(Form)];
-    const hidden = () => modals.map(({ ariaHidden }) => ariaHidden);
+  it('shows screen readers what is on top, and nothing behind it', async () => {
+    const page = document.body.appendChild(document.createElement('ion-router-outlet'));
+    const modals = [await open(List), await open(Form)];
+    const hidden = () => [page, ...modals].map(({ ariaHidden }) => ariaHidden);
     expect(hidden()).toEqual(['true', 'true', null]);
-    await modals[2].dismiss();
-    expect(hidden().slice(0, 2)).toEqual(['true', null]);
+    await modals[1].dismiss();
+    expect(hidden()).toEqual(['true', null, null]);
+    await modals[0].dismiss();
+    expect(hidden()).toEqual([null, null, null]);
+    page.remove();
   });
 
   it('goes back to the nearest milestone, top first', async () => {

@@ -38,9 +38,11 @@ export class OpenModals {
     this.stack.update(entries => (entries.includes(entry) ? entries : [...entries, entry]));
   }
 
-  /** Ionic hides the page behind a modal from screen readers, but not the modals there. */
+  /** Ionic leaves screen readers what stands behind: other modals, and the page too if the modal has no backdrop. */
   hideCovered(): void {
-    this.entries().forEach(({ modal }, index, { length }) => (modal.ariaHidden = index < length - 1 ? 'true' : null));
+    const page = document.querySelector('ion-router-outlet');
+    const layers = [...(page ? [page] : []), ...this.entries().map(({ modal }) => modal)];
+    layers.forEach((layer, index) => (layer.ariaHidden = index < layers.length - 1 ? 'true' : null));
   }
 
   remove(modal: Modal | undefined): void {

@@ -10,9 +10,14 @@ export class OwnModal<Result = unknown> {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly modalService = inject(MarloModalService);
 
-  /** Tells those who can't see it which modal has opened. */
+  /** Tells those who can't see it which modal has opened, and which step takes the place of the one that they tapped. */
   name(text: string): void {
-    this.element.closest('ion-modal')?.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', text);
+    const dialog = this.element.closest('ion-modal')?.shadowRoot?.querySelector<HTMLElement>('[role=dialog]');
+    const isNextStep = !!dialog?.ariaLabel && dialog.ariaLabel !== text;
+    dialog?.setAttribute('aria-label', text);
+    if (isNextStep && document.activeElement === document.body) {
+      dialog.focus({ preventScroll: true });
+    }
   }
 
   dismiss(data?: Result): void {
