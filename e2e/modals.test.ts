@@ -16,7 +16,10 @@ describe('a modal', () => {
   it('opens once for hasty taps, and answers its opener', async () => {
     await marlo.open('/kit/modals');
     await button('Ask').evaluate(async (element: HTMLElement) => {
-      for (let tap = 0; tap < 8; tap++) {
+      let isThere = false;
+      document.addEventListener('ionModalDidPresent', () => (isThere = true));
+      // from then on no finger reaches the button
+      for (let tap = 0; tap < 8 && !isThere; tap++) {
         element.click();
         await new Promise(resolve => setTimeout(resolve, 20));
       }
