@@ -7,13 +7,16 @@ import { Content } from '@marlo/core/classes/content/content';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { PlatformService } from '@marlo/core/services/platform/platform.service';
 import { ShareService } from '@marlo/core/services/platform/share.service';
+import { LoadAllContactsSuccess, UpdateContactSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { AddTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
 import { ContentFacade } from '@marlo/core/store/facades/content.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { render } from '../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../src/testing/store';
 import { MarloModalService } from '../../services/marlo-modal.service';
+import { OwnModal } from '../../services/own-modal';
 import { ShareContactContentModalComponent } from './share-contact-content-modal/share-contact-content-modal.component';
+import { ShareContentModalComponent } from './share-content-modal/share-content-modal.component';
 
 const contact = new Contact({
   id: 'c',
@@ -167,4 +170,16 @@ describe('the channels of a share', () => {
   ])('offers in a browser only what can reach the contact: %#', (inputs, channels) => {
     expect(openSheet('none', inputs).buttonNames()).toEqual(['Close', ...channels]);
   });
+});
+
+it('the choice of what to share closes when another device has deleted the contact', () => {
+  TestBed.configureTestingModule({ providers: [provideWholeStore([]), { provide: MarloModalService, useValue: {} }] });
+  const close = vi.spyOn(OwnModal.prototype, 'dismiss').mockReturnValue();
+  const store = TestBed.inject(Store);
+  store.dispatch(new UpdateContactSuccess(contact));
+  const { act } = render(ShareContentModalComponent, { contactID: 'c' });
+  expect(close).not.toHaveBeenCalled();
+
+  act(() => store.dispatch(new LoadAllContactsSuccess([])));
+  expect(close).toHaveBeenCalledOnce();
 });

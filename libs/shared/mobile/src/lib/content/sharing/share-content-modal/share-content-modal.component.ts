@@ -5,12 +5,15 @@ import { Content } from '@marlo/core/classes/content/content';
 import { sharableContents } from '@marlo/core/components/sharing/sharable-contents';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
+import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { follow } from '@marlo/core/utils/follow';
 import { MarloButtonNewComponent } from '@marlo/ui-kit/marlo-button-new/marlo-button-new.component';
 import { EmptyStateComponent } from '../../../common/empty-state/empty-state.component';
 import { LoaderComponent } from '../../../common/loader/loader.component';
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
 import { ModalSectionHeaderComponent } from '../../../common/modal-section-header/modal-section-header.component';
+import { closeWithRecord } from '../../../services/close-with-record';
+import { OwnModal } from '../../../services/own-modal';
 import { openAddContent } from '../../editing/open-editing';
 import { ContentChoiceListComponent } from '../content-choice-list/content-choice-list.component';
 import { MessageEditorComponent } from '../message-editor/message-editor.component';
@@ -31,6 +34,7 @@ import { SharePreviewComponent } from '../share-preview/share-preview.component'
     SharePreviewComponent,
     TranslationRootModule,
   ],
+  providers: [OwnModal],
   templateUrl: './share-content-modal.component.html',
   styles: `
     @use 'screen';
@@ -51,11 +55,18 @@ export class ShareContentModalComponent extends ShareContentScreenBase implement
   /** Is chosen from the start. */
   readonly content = input<Content>();
 
-  private readonly storedContact = follow(this.contactID, id => this.tasksQuery.getContact(id));
+  /** A deleted one stays while the screen closes. */
+  private readonly storedContact = follow(this.contactID, id => this.tasksQuery.getContact(id).pipe(filter(Boolean)));
   protected readonly recipient = computed(() => this.storedContact() ?? this.contact());
   protected readonly task = follow(this.taskID, id => this.tasksQuery.getTask(id));
   protected readonly contents = sharableContents({ favouritesFirst: true });
   protected readonly isChoosing = computed(() => !this.share.isPreparing() && !this.selectedContactContent());
+
+  constructor() {
+    super();
+    const ownModal = inject(OwnModal);
+    closeWithRecord(selectEntitiesContact, this.storedContact, () => ownModal.dismiss());
+  }
 
   ngOnInit(): void {
     this.tasksQuery
