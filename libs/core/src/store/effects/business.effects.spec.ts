@@ -112,6 +112,9 @@ describe('carts', () => {
     request('recommended-carts').flush([]);
     vi.useFakeTimers({ now: 1_700_000_000_900, toFake: ['Date'] });
     void carts.refreshAllCarts();
+    vi.setSystemTime(1_700_000_005_000);
+    carts.loadLatestRecommendedCartsOrAll();
+    request('recommended-carts').flush([]);
     vi.setSystemTime(1_700_000_009_000);
     request('recommended-carts-refresh').flush([{ id: 12, name: 'Rebuilt' }]);
     carts.loadLatestRecommendedCartsOrAll();
