@@ -6,6 +6,9 @@ describe('a sheet', () => {
   let marlo: Marlo;
   const button = (name: string) => marlo.page.locator('ion-modal').getByRole('button', { name });
 
+  /** While a modal is opening, it takes no such tap: this waits until it does. */
+  const tapAbove = () => marlo.page.locator('ion-modal ion-backdrop').click({ position: { x: 200, y: 20 } });
+
   async function open(id: string): Promise<void> {
     await marlo.page.locator(`#open-${id}`).click();
     await button('Close').click({ trial: true });
@@ -26,11 +29,7 @@ describe('a sheet', () => {
   });
 
   it('that asks a question takes only its confirming button for a yes', async () => {
-    const waysToDecline = [
-      () => button('Cancel').click(),
-      () => button('Close').click(),
-      () => marlo.page.mouse.click(200, 20),
-    ];
+    const waysToDecline = [() => button('Cancel').click(), () => button('Close').click(), () => tapAbove()];
     for (const decline of waysToDecline) {
       await open('question');
       await button('Share').click();
@@ -44,7 +43,7 @@ describe('a sheet', () => {
   it('ignores a disabled action, and closes at a tap above it', async () => {
     await open('transparent');
     await button('Share').click({ force: true });
-    await marlo.page.mouse.click(200, 20);
+    await tapAbove();
     await closedWith('none');
   });
 
