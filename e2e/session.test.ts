@@ -255,7 +255,8 @@ describe('a session', () => {
     await day(page).click();
     await page.locator('task-list-modal task').first().getByRole('button').click();
     await page.getByRole('button', { name: 'Complete', exact: true }).click();
-    const completed = page.getByRole('button', { name: 'Completed 1' });
+    // the next step may already lie over it
+    const completed = page.getByRole('button', { name: 'Completed 1', includeHidden: true });
     await completed.waitFor();
     await page.clock.fastForward(20_000);
     await page.getByText("That didn't work. Please try again.").waitFor();

@@ -170,7 +170,8 @@ describe('every start ends on a working screen', () => {
     await onLateSlices(route => isLetThrough.then(() => route.continue()));
     await page.goto(marlo.url);
     await completeATask();
-    await page.getByRole('button', { name: 'Completed 1' }).waitFor();
+    // the next step may already lie over it
+    await page.getByRole('button', { name: 'Completed 1', includeHidden: true }).waitFor();
     const saved = page.waitForResponse(response => response.request().method() === 'PATCH' && response.ok());
     letThrough();
     await saved;
