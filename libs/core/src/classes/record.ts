@@ -16,6 +16,13 @@ export function assignValues<T extends object>(record: T, values: Values<T> | nu
   }
 }
 
+/** The values in which an edited copy differs from its original. */
+export function changedValues<T extends object>(edited: Values<T>, original: T | null): Values<T> {
+  const isChanged = ([field, value]: [string, unknown]) =>
+    JSON.stringify(value) !== JSON.stringify(original?.[field as keyof T]);
+  return Object.fromEntries(Object.entries(edited).filter(isChanged)) as Values<T>;
+}
+
 /** One record per plain object, in the given order; a gap in the list is none. */
 export function recordsFrom<T>(record: new (values: Values<T>) => T, objects: readonly Values<T>[]): T[] {
   return objects.filter(values => values).map(values => new record(values));

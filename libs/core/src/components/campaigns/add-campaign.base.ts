@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { translate } from '@jsverse/transloco';
 import { Campaign } from '../../classes/tasks/campaign';
 import { MarloNotification } from '../../classes/user/marlo-notification';
-import { Values } from '../../classes/record';
+import { Values, changedValues } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { ORVITTA_V2 } from '../../constants/firms/integrated-mlms';
@@ -194,10 +194,7 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   private takeNewest(): void {
     const [base, newest] = [this.baseCampaign, this.campaign()];
     if (base && newest) {
-      const isEdited = ([field, value]: [string, unknown]) =>
-        JSON.stringify(value) !== JSON.stringify(base[field as keyof Campaign]);
-      const edits = Object.entries(this.editingCampaign()).filter(isEdited);
-      this.editingCampaign.set(new Campaign({ ...newest, ...Object.fromEntries(edits) }));
+      this.editingCampaign.set(new Campaign({ ...newest, ...changedValues(this.editingCampaign(), base) }));
       this.baseCampaign = newest;
     }
   }
