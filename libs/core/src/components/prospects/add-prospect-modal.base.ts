@@ -12,17 +12,13 @@ import { TasksFacade } from '../../store/facades/tasks.facade';
 import { TasksQuery } from '../../store/queries/tasks.query';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
-import { Outcome } from '../../utils/outcome';
+import { NOTHING_TO_DO, Outcome, stepByStep } from '../../utils/outcome';
 import { sameItems } from '../../utils/same-items';
 import { Saving } from '../../utils/saving';
 import type { NoteTarget } from '../tasks/add-note-tags-modal.base';
 import { DateChoice } from '../tasks/date-choice';
 import { newestRecord } from '../tasks/newest-record';
 import { AddProspectStep } from './add-prospect-step';
-
-type Write = () => Promise<Outcome<unknown>>;
-
-const NOTHING_TO_DO = { ok: true, value: undefined } as const;
 
 /**
  * Records a prospect with a first reach-out, a note and tags, and a follow-up where the reach-out is already done.
@@ -91,7 +87,7 @@ export abstract class AddProspectModalBaseComponent {
   /** The first visit of the note step. */
   save(): void {
     const writes = () =>
-      inTurn(
+      stepByStep(
         () => this.addReachout(),
         () => this.saveTags(),
         () => this.saveNote(),
@@ -126,7 +122,7 @@ export abstract class AddProspectModalBaseComponent {
   saveFollowup(): void {
     this.saving.run(
       () =>
-        inTurn(
+        stepByStep(
           () => this.addFollowup(),
           () => this.saveTags(),
           () => this.saveNote(),
@@ -153,7 +149,7 @@ export abstract class AddProspectModalBaseComponent {
     if (!prospect.id) {
       return this.createProspect(prospect, reachout);
     }
-    return inTurn(
+    return stepByStep(
       () => this.updateContact(prospect),
       async () => {
         const added = await this.tasksFacade.addTask(new Task({ ...reachout, contact_id: prospect.id }));
@@ -232,15 +228,4 @@ export abstract class AddProspectModalBaseComponent {
     const [contact, edit] = [this.currentContact(), this.tagsEdit()];
     return edit ? new Contact({ ...contact, tags: mergeEditedTags(edit.before, edit.after, contact.tags) }) : contact;
   }
-}
-
-/** One after the other, up to the first that fails. */
-async function inTurn(...writes: Write[]): Promise<Outcome<unknown>> {
-  for (const write of writes) {
-    const outcome = await write();
-    if (!outcome.ok) {
-      return outcome;
-    }
-  }
-  return NOTHING_TO_DO;
 }
