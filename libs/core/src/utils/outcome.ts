@@ -10,18 +10,24 @@ export class RecordGone extends Error {}
 /** The outcome of a step that has nothing to send. */
 export const NOTHING_TO_DO = { ok: true, value: undefined } as const;
 
+type Step<T> = () => Outcome<T> | Promise<Outcome<T>>;
+
 /**
  * The writes of one act, each after the one before, up to the first that fails. A step leaves out what is stored
- * already, so that a second try ends right. What the act would be repeated from goes last when deleting, and first when saving.
+ * already, so that a second try ends right. What the act would be repeated from goes last when deleting, and first when
+ * saving. It ends as its last step does.
  */
-export async function stepByStep(...steps: (() => Promise<Outcome<unknown>>)[]): Promise<Outcome<unknown>> {
+export function stepByStep<T>(...steps: [...Step<unknown>[], Step<T>]): Promise<Outcome<T>>;
+export function stepByStep(...steps: Step<unknown>[]): Promise<Outcome<unknown>>;
+export async function stepByStep(...steps: Step<unknown>[]): Promise<Outcome<unknown>> {
+  let outcome: Outcome<unknown> = NOTHING_TO_DO;
   for (const step of steps) {
-    const outcome = await step();
+    outcome = await step();
     if (!outcome.ok) {
-      return outcome;
+      break;
     }
   }
-  return NOTHING_TO_DO;
+  return outcome;
 }
 
 /** Waits for all writes; they have succeeded only if each has. */

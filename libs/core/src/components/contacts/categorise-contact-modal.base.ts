@@ -5,9 +5,10 @@ import { ContactService } from '../../services/contacts/contact.service';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { Saving } from '../../utils/saving';
+import { nextStep } from '../common/next-step';
 import { newestRecord } from '../tasks/newest-record';
 
-/** Gives a contact its type, and leads on to that type's first step without waiting for the back end. */
+/** Gives a contact its type, and leads on to that type's first step. That one goes by the type, so it waits for it. */
 @Directive()
 export abstract class CategoriseContactModalBaseComponent {
   private readonly contactsFacade = inject(ContactsFacade);
@@ -17,6 +18,8 @@ export abstract class CategoriseContactModalBaseComponent {
 
   private readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
   private readonly saving = new Saving();
+  private readonly goOn = nextStep();
+  readonly isSaving = this.saving.busy;
   readonly selectedContactType = signal<ContactType | undefined>(undefined);
   readonly isDisabled = computed(() => !this.selectedContactType());
 
@@ -30,29 +33,24 @@ export abstract class CategoriseContactModalBaseComponent {
   }
 
   save(): void {
-    if (this.isDisabled() || this.saving.busy()) {
-      return;
+    const contact_type = this.selectedContactType();
+    if (contact_type) {
+      this.saving.once(
+        () => this.contactsFacade.updateContact(new Contact({ ...this.currentContact(), contact_type })),
+        contact => this.goOn(() => this.showFirstStep(contact_type, contact), 'updated_content'),
+      );
     }
-    const contact = new Contact({ ...this.currentContact(), contact_type: this.selectedContactType() });
-    switch (contact.contact_type) {
+  }
+
+  private showFirstStep(type: ContactType, contact: Contact): void {
+    switch (type) {
       case ContactType.Non_Integrated_Customer:
-        return this.handleAddContacts(contact);
+        return this.goToAddOrder(contact);
       case ContactType.Not_Interested:
       case ContactType.Maybe_Later:
-        this.update(contact);
         return this.dismissModal();
       default:
-        this.update(contact);
         return this.goToScheduleReachout(contact);
     }
-  }
-
-  private handleAddContacts(customer: Contact): void {
-    this.update(customer);
-    this.goToAddOrder(customer);
-  }
-
-  private update(contact: Contact): void {
-    this.saving.once(() => this.contactsFacade.updateContact(contact));
   }
 }

@@ -1,15 +1,17 @@
-import { DestroyRef, Directive, computed, inject, signal } from '@angular/core';
+import { Directive, computed, inject, signal } from '@angular/core';
 import { Contact } from '../../classes/contacts/contact';
-import { MANUAL } from '../../services/contacts/contact.service';
+import { ContactService, MANUAL } from '../../services/contacts/contact.service';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { Saving } from '../../utils/saving';
+import { nextStep } from '../common/next-step';
 
 /** Creates a contact that the user has typed in, once. */
 @Directive()
 export abstract class NewContactModalBase {
   private readonly contactsFacade = inject(ContactsFacade);
-  private readonly destroyRef = inject(DestroyRef);
+  private readonly contactService = inject(ContactService);
   private readonly saving = new Saving();
+  private readonly goOn = nextStep();
 
   readonly basicInfoValid = signal(false);
   readonly isSaving = this.saving.busy;
@@ -21,7 +23,6 @@ export abstract class NewContactModalBase {
     this.imageBlob = image ?? null;
   }
 
-  /** Who has closed the modal meanwhile is led nowhere. */
   protected create(typed: Contact, goOn: (created: Contact) => void): void {
     const contact = new Contact({ ...typed, origin: MANUAL });
     this.saving.once(
@@ -29,7 +30,8 @@ export abstract class NewContactModalBase {
         this.imageBlob
           ? this.contactsFacade.addContactWithImage(contact, this.imageBlob)
           : this.contactsFacade.addContact(contact),
-      created => this.destroyRef.destroyed || goOn(created),
+      created =>
+        this.goOn(() => goOn(created), 'contact_has_been_added', { name: this.contactService.nameInText(created) }),
     );
   }
 }

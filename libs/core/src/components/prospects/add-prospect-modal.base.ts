@@ -38,11 +38,12 @@ export abstract class AddProspectModalBaseComponent {
   readonly contactInfoValid = signal(false);
   readonly followupDate = signal<Date | undefined>(undefined);
   readonly note = signal('');
-  /** The very object of `contact`, `reachoutDraft` or `nextTask`. */
+  /** The very object of `contact`, `reachoutDraft` or `followupDraft`. */
   readonly noteAttachedType = signal<NoteTarget | undefined>(undefined);
 
-  /** The note editor tells its targets apart by identity, so this one stands for the reach-out throughout. */
+  /** The note editor tells its targets apart by identity, so these stand for the two tasks throughout. */
   protected readonly reachoutDraft = new Task({ task_type: TaskType.Reachout, created_by_marlo: false });
+  protected readonly followupDraft = new Task({ task_type: TaskType.Followup, created_by_marlo: false });
   /** The reach-out and the follow-up, once they are stored. */
   readonly task = signal<Task | undefined>(undefined);
   readonly nextTask = signal<Task | undefined>(undefined);
@@ -56,7 +57,9 @@ export abstract class AddProspectModalBaseComponent {
 
   protected readonly saving = new Saving();
   private readonly choice = new DateChoice();
-  private contactNote?: ContactNote;
+  protected readonly reachoutDate = this.choice.date;
+  /** What the note's field held when its step opened. */
+  private storedNote = '';
   private followupAdded?: Promise<Outcome<Task>>;
 
   abstract close(): void;
@@ -69,11 +72,15 @@ export abstract class AddProspectModalBaseComponent {
 
   setDate(date: Date, alreadyDone = false): void {
     this.choice.set(date, alreadyDone);
-    this.step.set(AddProspectStep.AddNoteTags);
+    this.showNoteTags();
   }
 
   handleAlreadyDoneChange(): void {
     this.choice.markDone();
+  }
+
+  showNoteTags(): void {
+    this.step.set(AddProspectStep.AddNoteTags);
   }
 
   updateTags(after: readonly string[]): void {
@@ -89,12 +96,13 @@ export abstract class AddProspectModalBaseComponent {
     const writes = () =>
       stepByStep(
         () => this.addReachout(),
-        () => this.saveTags(),
+        () => this.saveContact(),
         () => this.saveNote(),
       );
     if (this.choice.alreadyDone()) {
       this.saving.run(writes, () => {
         this.announceProspect();
+        this.endNote();
         this.goTo(AddProspectStep.FollowupScheduler);
       });
     } else {
@@ -124,10 +132,13 @@ export abstract class AddProspectModalBaseComponent {
       () =>
         stepByStep(
           () => this.addFollowup(),
-          () => this.saveTags(),
+          () => this.saveContact(),
           () => this.saveNote(),
         ),
-      () => this.goTo(AddProspectStep.FollowupFinalize),
+      () => {
+        this.endNote();
+        this.goTo(AddProspectStep.FollowupFinalize);
+      },
     );
   }
 
@@ -137,22 +148,31 @@ export abstract class AddProspectModalBaseComponent {
     }
   }
 
+  /** The next visit of the note step is about the follow-up: what was written before stays where it is. */
+  private endNote(): void {
+    this.storedNote = this.currentNextTask()?.notes ?? '';
+    this.note.set(this.storedNote);
+  }
+
   private async addReachout(): Promise<Outcome<unknown>> {
     if (this.task()) {
       return NOTHING_TO_DO;
     }
-    const prospect = new Contact({ ...this.taggedContact(), contact_type: ContactType.Prospect });
     const reachout = this.choice.applyTo(this.reachoutDraft);
     if (this.note() && this.noteAttachedType() !== this.contact()) {
       reachout.notes = this.note();
     }
-    if (!prospect.id) {
-      return this.createProspect(prospect, reachout);
+    const { id } = this.currentContact();
+    if (!id) {
+      return this.createProspect(
+        new Contact({ ...this.taggedContact(), contact_type: ContactType.Prospect }),
+        reachout,
+      );
     }
     return stepByStep(
-      () => this.updateContact(prospect),
+      () => this.saveContact(ContactType.Prospect),
       async () => {
-        const added = await this.tasksFacade.addTask(new Task({ ...reachout, contact_id: prospect.id }));
+        const added = await this.tasksFacade.addTask(new Task({ ...reachout, contact_id: id }));
         this.task.set(added.ok ? added.value : undefined);
         return added;
       },
@@ -175,12 +195,7 @@ export abstract class AddProspectModalBaseComponent {
   /** Whoever asks while the follow-up is under way waits for that one. */
   private addFollowup(): Promise<Outcome<Task>> {
     const date = this.followupDate()!;
-    const followup = new Task({
-      task_type: TaskType.Followup,
-      date_assigned: date,
-      contact_id: this.currentContact().id,
-      created_by_marlo: false,
-    });
+    const followup = new Task({ ...this.followupDraft, date_assigned: date, contact_id: this.currentContact().id });
     return (this.followupAdded ??= this.tasksFacade.addTask(followup).then(added => {
       if (added.ok) {
         this.nextTask.set(added.value);
@@ -192,36 +207,29 @@ export abstract class AddProspectModalBaseComponent {
     }));
   }
 
-  private async saveTags(): Promise<Outcome<unknown>> {
-    const contact = this.taggedContact();
-    return sameItems(contact.tags, this.currentContact().tags) ? NOTHING_TO_DO : this.updateContact(contact);
-  }
-
-  private async saveNote(): Promise<Outcome<unknown>> {
-    const [notes, target, contact] = [this.note(), this.noteAttachedType(), this.currentContact()];
-    if (target !== this.contact()) {
-      const task = target === this.reachoutDraft ? this.currentTask() : this.currentNextTask();
-      return !task || (task.notes ?? '') === notes
-        ? NOTHING_TO_DO
-        : this.tasksFacade.updateTask(new Task({ ...task, notes }));
-    }
-    if (!notes.trim() || notes === this.contactNote?.notes) {
+  private async saveContact(contact_type = this.currentContact().contact_type): Promise<Outcome<unknown>> {
+    const [stored, tagged] = [this.currentContact(), this.taggedContact()];
+    if (contact_type === stored.contact_type && sameItems(tagged.tags, stored.tags)) {
       return NOTHING_TO_DO;
     }
-    const note = new ContactNote({ contact_id: contact.id, contact, notes });
-    const added = await this.contactsFacade.addContactNote(note);
-    if (added.ok) {
-      this.contactNote = note;
-    }
-    return added;
-  }
-
-  private async updateContact(contact: Contact): Promise<Outcome<unknown>> {
-    const updated = await this.contactsFacade.updateContact(contact);
+    const updated = await this.contactsFacade.updateContact(new Contact({ ...tagged, contact_type }));
     if (updated.ok) {
       this.tagsEdit.set(undefined);
     }
     return updated;
+  }
+
+  private saveNote(): Outcome<unknown> | Promise<Outcome<unknown>> {
+    const [notes, target, contact] = [this.note(), this.noteAttachedType(), this.currentContact()];
+    const isFollowup = target === this.followupDraft;
+    const task = isFollowup ? this.currentNextTask() : target === this.reachoutDraft ? this.currentTask() : undefined;
+    // only the follow-up's note has stood in the field before, so no other can be emptied there
+    if (notes === this.storedNote || notes === task?.notes || !(notes.trim() || isFollowup)) {
+      return NOTHING_TO_DO;
+    }
+    return task
+      ? this.tasksFacade.updateTask(new Task({ ...task, notes }))
+      : this.contactsFacade.addContactNote(new ContactNote({ contact_id: contact.id, contact, notes }));
   }
 
   private taggedContact(): Contact {

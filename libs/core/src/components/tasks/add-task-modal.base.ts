@@ -1,10 +1,14 @@
-import { DestroyRef, Directive, computed, inject, model, output, signal } from '@angular/core';
+import { Directive, computed, inject, model, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import { Contact } from '../../classes/contacts/contact';
 import { Task } from '../../classes/tasks/task';
 import { TaskLabel } from '../../classes/tasks/task-label';
-import { ContactType, NonDownlineNonCustomerContactTypes } from '../../constants/contacts/contact-types';
+import {
+  ContactType,
+  NonDownlineNonCustomerContactTypes,
+  becomesProspect,
+} from '../../constants/contacts/contact-types';
 import { ContactService } from '../../services/contacts/contact.service';
 import { TasksService } from '../../services/tasks/tasks.service';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
@@ -12,17 +16,12 @@ import { TasksFacade } from '../../store/facades/tasks.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { formatDay } from '../../utils/dates';
+import { NOTHING_TO_DO, stepByStep } from '../../utils/outcome';
 import { Saving } from '../../utils/saving';
 import { escapeParams } from '../../utils/texts';
+import { nextStep } from '../common/next-step';
 import { DateChoice } from './date-choice';
 import { newestRecord } from './newest-record';
-
-const BECOME_PROSPECTS: readonly ContactType[] = [
-  ContactType.No_Contact_Type,
-  ContactType.Not_Interested,
-  ContactType.Maybe_Later,
-  ContactType.Another_Persons_Customer,
-];
 
 /** Adds a task for a contact by hand. One that was already done leads to a second step: the date of the next one. */
 @Directive()
@@ -33,7 +32,6 @@ export abstract class AddTaskModalBaseComponent {
   protected readonly tasksFacade = inject(TasksFacade);
   private readonly userFacade = inject(UserFacade);
   protected readonly transloco = inject(TranslocoService);
-  private readonly destroyRef = inject(DestroyRef);
 
   readonly contact = model<Contact>();
   readonly afterTaskCreated = output<Task>();
@@ -44,6 +42,7 @@ export abstract class AddTaskModalBaseComponent {
   private readonly contactType = computed(() => this.currentContact()?.contact_type || ContactType.No_Contact_Type);
   private readonly choice = new DateChoice();
   private readonly saving = new Saving();
+  private readonly goOn = nextStep();
   /** The saved tasks: the first one, and that of the second step. */
   protected readonly task = signal<Task | undefined>(undefined);
   protected readonly nextTask = signal<Task | undefined>(undefined);
@@ -101,7 +100,7 @@ export abstract class AddTaskModalBaseComponent {
   }
 
   shouldBecomeProspect(): boolean {
-    return BECOME_PROSPECTS.includes(this.contactType());
+    return becomesProspect({ contact_type: this.contactType() });
   }
 
   setMaybeLater(): void {
@@ -124,44 +123,28 @@ export abstract class AddTaskModalBaseComponent {
   }
 
   private addTask(): void {
-    if (this.task()) {
-      this.addFollowupTask();
-      return;
-    }
-    const task = this.newTask();
-    if (this.shouldBecomeProspect()) {
-      void this.saveContactAs(ContactType.Prospect);
-    }
-    this.save(task, saved => this.task.set(saved));
-  }
-
-  private addFollowupTask(): void {
-    this.save(this.newTask(), saved => this.nextTask.set(saved));
-  }
-
-  private newTask(): Task {
-    return this.choice.applyTo(
+    const task = this.choice.applyTo(
       new Task({ task_type: this.taskType(), contact: this.contact(), created_by_marlo: false }),
     );
+    this.saving.run(
+      () =>
+        stepByStep(
+          () => (this.shouldBecomeProspect() ? this.saveContactAs(ContactType.Prospect) : NOTHING_TO_DO),
+          () => this.tasksFacade.addTask(task),
+        ),
+      saved => this.goOn(() => this.showNextStep(saved), 'this_task_has_been_added'),
+    );
   }
 
-  private save(task: Task, keep: (saved: Task) => void): void {
-    this.saving.run(
-      () => this.tasksFacade.addTask(task),
-      saved => {
-        if (this.destroyRef.destroyed) {
-          return;
-        }
-        keep(saved);
-        if (task.completed) {
-          this.goToScheduleNextTask();
-        } else {
-          this.isFinished.set(true);
-          this.goToAddNotesTags();
-        }
-        this.afterTaskCreated.emit(saved);
-      },
-    );
+  private showNextStep(saved: Task): void {
+    (this.task() ? this.nextTask : this.task).set(saved);
+    if (this.alreadyDone()) {
+      this.goToScheduleNextTask();
+    } else {
+      this.isFinished.set(true);
+      this.goToAddNotesTags();
+    }
+    this.afterTaskCreated.emit(saved);
   }
 
   private saveContactAs(contact_type: ContactType) {

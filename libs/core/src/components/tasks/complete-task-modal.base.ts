@@ -1,4 +1,4 @@
-import { DestroyRef, Directive, inject, input, signal } from '@angular/core';
+import { Directive, inject, input, signal } from '@angular/core';
 import { Contact } from '../../classes/contacts/contact';
 import { Task } from '../../classes/tasks/task';
 import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
@@ -8,7 +8,9 @@ import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
+import { NOTHING_TO_DO, stepByStep } from '../../utils/outcome';
 import { Saving } from '../../utils/saving';
+import { nextStep } from '../common/next-step';
 import { newestRecord } from './newest-record';
 
 /** Takes the answer to "how did it go?": it sets the prospect's status and dates the follow-up. */
@@ -17,7 +19,6 @@ export abstract class CompleteTaskModalBaseComponent {
   private readonly tasksService = inject(TasksService);
   private readonly contactsFacade = inject(ContactsFacade);
   protected readonly tasksFacade = inject(TasksFacade);
-  private readonly destroyRef = inject(DestroyRef);
 
   /** The tutorial shows the question without a task or a contact. */
   readonly task = input<Task>();
@@ -26,6 +27,7 @@ export abstract class CompleteTaskModalBaseComponent {
   readonly marloUser$ = inject(UserFacade).marloUser$;
   readonly notInterested = signal(false);
   private readonly saving = new Saving();
+  private readonly goOn = nextStep();
   readonly isSaving = this.saving.busy;
   private readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
 
@@ -53,10 +55,16 @@ export abstract class CompleteTaskModalBaseComponent {
       contact,
     });
     this.saving.once(
-      () => this.tasksFacade.addTask(followupTask),
-      saved => this.destroyRef.destroyed || this.goToRescheduleFollowup(contact, saved),
+      () =>
+        stepByStep(
+          () =>
+            contact.prospect_status === current.prospect_status
+              ? NOTHING_TO_DO
+              : this.contactsFacade.updateContact(contact),
+          () => this.tasksFacade.addTask(followupTask),
+        ),
+      saved => this.goOn(() => this.goToRescheduleFollowup(contact, saved), 'this_task_has_been_added'),
     );
-    void this.contactsFacade.updateContact(contact);
   }
 
   /** Confirms at once; after a refusal the question is back. */

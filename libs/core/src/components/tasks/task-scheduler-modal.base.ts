@@ -1,4 +1,4 @@
-import { DestroyRef, Directive, Signal, computed, inject, input } from '@angular/core';
+import { Directive, Signal, computed, inject, input } from '@angular/core';
 import { Contact } from '../../classes/contacts/contact';
 import { Task } from '../../classes/tasks/task';
 import { ContactType } from '../../constants/contacts/contact-types';
@@ -7,7 +7,9 @@ import { TasksService } from '../../services/tasks/tasks.service';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
+import { NOTHING_TO_DO, stepByStep } from '../../utils/outcome';
 import { Saving } from '../../utils/saving';
+import { nextStep } from '../common/next-step';
 import { DateChoice } from './date-choice';
 import { newestRecord } from './newest-record';
 
@@ -17,7 +19,6 @@ export abstract class TaskSchedulerModalBaseComponent {
   private readonly contactsFacade = inject(ContactsFacade);
   private readonly tasksFacade = inject(TasksFacade);
   private readonly tasksService = inject(TasksService);
-  private readonly destroyRef = inject(DestroyRef);
 
   readonly contact = input.required<Contact>();
   /** The task just completed, from which the new one follows. */
@@ -28,6 +29,7 @@ export abstract class TaskSchedulerModalBaseComponent {
   protected readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
   protected readonly choice = new DateChoice();
   private readonly saving = new Saving();
+  private readonly goOn = nextStep();
   readonly isSaving = this.saving.busy;
   readonly getButtonText = computed(() => (this.isSaving() ? 'scheduling' : 'schedule'));
 
@@ -51,16 +53,20 @@ export abstract class TaskSchedulerModalBaseComponent {
 
   save(): void {
     this.saving.once(
-      () => {
-        const added = this.tasksFacade.addTask(this.newTask());
-        const contact = this.currentContact();
-        if (!contact.contact_type) {
-          void this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: ContactType.Prospect }));
-        }
-        return added;
-      },
-      task => this.destroyRef.destroyed || this.goToAddNotesTags(task),
+      () =>
+        stepByStep(
+          () => this.becomeProspect(),
+          () => this.tasksFacade.addTask(this.newTask()),
+        ),
+      task => this.goOn(() => this.goToAddNotesTags(task), 'this_task_has_been_added'),
     );
+  }
+
+  private becomeProspect() {
+    const contact = this.currentContact();
+    return contact.contact_type
+      ? NOTHING_TO_DO
+      : this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: ContactType.Prospect }));
   }
 
   private newTask(): Task {

@@ -41,6 +41,17 @@ export function isCategorizable({ contact_type }: { contact_type?: ContactType }
   return !contact_type || !NonCategorizableContactTypes.includes(contact_type);
 }
 
+const SET_ASIDE: readonly ContactType[] = [
+  ContactType.Not_Interested,
+  ContactType.Maybe_Later,
+  ContactType.Another_Persons_Customer,
+];
+
+/** Whether a task that the user adds for somebody makes a prospect of them. */
+export function becomesProspect({ contact_type }: { contact_type?: ContactType }): boolean {
+  return !contact_type || SET_ASIDE.includes(contact_type);
+}
+
 export enum ProspectStatus {
   NORMAL = 'normal',
   FENCE = 'on_the_fence',

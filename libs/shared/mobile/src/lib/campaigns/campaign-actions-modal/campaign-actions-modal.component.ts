@@ -4,7 +4,7 @@ import { translate } from '@jsverse/transloco';
 import { Campaign } from '@marlo/core/classes/tasks/campaign';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { Task } from '@marlo/core/classes/tasks/task';
-import { ContactType } from '@marlo/core/constants/contacts/contact-types';
+import { ContactType, becomesProspect } from '@marlo/core/constants/contacts/contact-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { createReachoutTasksForCampaignContact } from '@marlo/core/services/campaigns/campaign-rules';
 import { ReachOutsUnderWay } from '@marlo/core/services/campaigns/reach-outs-under-way';
@@ -14,19 +14,13 @@ import { CustomListsFacade } from '@marlo/core/store/facades/custom-lists.facade
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { selectEntitiesCampaign } from '@marlo/core/store/selectors/campaigns.selectors';
+import { NOTHING_TO_DO, stepByStep } from '@marlo/core/utils/outcome';
 import { firstValueFrom } from 'rxjs';
 import { ActionSheetModule } from '../../common/action-sheet/action-sheet.module';
 import { closeWithRecord } from '../../services/close-with-record';
 import { MarloModalIDs, MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
 import { openEditCampaign } from '../edit-campaign-modal/open-edit-campaign';
-
-/** Putting somebody of these types on a list makes a prospect of them. */
-const SET_ASIDE: readonly ContactType[] = [
-  ContactType.Not_Interested,
-  ContactType.Maybe_Later,
-  ContactType.Another_Persons_Customer,
-];
 
 /** What can be done with one custom list. Each action takes the sheet's place above the list. */
 @Component({
@@ -95,16 +89,16 @@ export class CampaignActionsModalComponent {
     if (existingContactIDS.includes(contact.id) || this.reachOutsUnderWay.contactIdsFor(campaign.id).has(contact.id)) {
       return;
     }
-    const skippedTasks = tasks.filter(task => task.skipped && task.contact_id === contact.id);
-    if (skippedTasks.length) {
-      void this.tasksFacade.updateTask(unskipTask(skippedTasks[0]));
-    } else {
-      const task = new Task({ ...createReachoutTasksForCampaignContact(campaign, contact), created_by_marlo: false });
-      void this.reachOutsUnderWay.during([task], this.tasksFacade.addTask(task));
-    }
-    if (!contact.contact_type || SET_ASIDE.includes(contact.contact_type)) {
-      void this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: ContactType.Prospect }));
-    }
+    const skippedTask = tasks.find(task => task.skipped && task.contact_id === contact.id);
+    const task = new Task({ ...createReachoutTasksForCampaignContact(campaign, contact), created_by_marlo: false });
+    const act = stepByStep(
+      () =>
+        becomesProspect(contact)
+          ? this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: ContactType.Prospect }))
+          : NOTHING_TO_DO,
+      () => (skippedTask ? this.tasksFacade.updateTask(unskipTask(skippedTask)) : this.tasksFacade.addTask(task)),
+    );
+    void this.reachOutsUnderWay.during([task], act);
   }
 
   presentEditCampaign(): void {

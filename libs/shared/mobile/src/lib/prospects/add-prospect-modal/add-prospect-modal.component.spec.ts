@@ -71,7 +71,7 @@ describe('adding a prospect', () => {
 
   it.each([
     ['POST contacts', ['POST contacts', 'POST tasks', 'POST contact-notes']],
-    ['POST tasks', ['PATCH contacts', 'POST tasks', 'POST contact-notes']],
+    ['POST tasks', ['POST tasks', 'POST contact-notes']],
     ['POST contact-notes', ['POST contact-notes']],
   ])('after a refused %s, the second try sends %j', async (refused, again) => {
     const { tap, answer, close, noteOnProfile } = atNote();
@@ -95,6 +95,19 @@ describe('adding a prospect', () => {
       ['POST tasks', { contact_id: 'c' }],
     ]);
     expect(close).toHaveBeenCalledOnce();
+  });
+
+  it('"already done" without a day means today, and leads on', () => {
+    const contact = new Contact({ first_name: 'Mei' });
+    const { tap, instance, buttonNames } = render(AddProspectModalComponent, {
+      contact,
+      step: AddProspectStep.ReachoutScheduler,
+    });
+    expect(buttonNames()).not.toContain('Next');
+    tap('Already done');
+    tap('Back');
+    tap('Next');
+    expect(instance.step()).toBe(AddProspectStep.AddNoteTags);
   });
 
   describe('whose reach-out is already done', () => {
@@ -131,6 +144,23 @@ describe('adding a prospect', () => {
         ['POST tasks', { task_type: 'follow_up' }],
         ['PATCH contacts', { tags: ['Yoga'] }],
       ]);
+    });
+
+    it('leaves the notes alone on a visit that only adds a tag', async () => {
+      const { tap, answer, wizard } = await atFollowup();
+      tap('Tomorrow');
+      await answer();
+      for (const note of ['', 'Bring a sample']) {
+        tap('Add note and tags');
+        expect(wizard.note()).toBe(note);
+        wizard.updateTags([`Yoga ${note}`]);
+        tap('Save');
+        expect(await answer()).toMatchObject([['PATCH contacts', {}]]);
+        tap('Add note and tags');
+        wizard.note.set('Bring a sample');
+        tap('Save');
+        await answer();
+      }
     });
 
     it('asks for the day again when the follow-up is refused', async () => {

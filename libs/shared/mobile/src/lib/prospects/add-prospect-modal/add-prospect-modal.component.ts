@@ -28,7 +28,7 @@ import { OwnModal } from '../../services/own-modal';
 import { AddNoteTagsComponent } from '../../tasks/doing/add-note-tags/add-note-tags.component';
 import { FollowupSchedulerComponent } from '../../tasks/scheduling/followup-scheduler/followup-scheduler.component';
 
-/** The date pads need no button: a date leads on. */
+/** The date pads need no button: a date leads on. Only "already done" may be left without a day, and means today. */
 const ACTIONS: Partial<Record<AddProspectStep, string>> = {
   [AddProspectStep.ContactDetails]: 'next',
   [AddProspectStep.AddNoteTags]: 'save',
@@ -71,7 +71,9 @@ export class AddProspectModalComponent extends AddProspectModalBaseComponent {
   protected readonly taskTypes = TaskType;
   protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
   protected readonly followupDay = computed(() => formatDay(this.followupDate(), 'MMM D'));
-  readonly textFn = computed(() => ACTIONS[this.step()]);
+  readonly textFn = computed(() =>
+    this.step() === AddProspectStep.ReachoutScheduler && this.reachoutDate() ? 'next' : ACTIONS[this.step()],
+  );
   readonly actionButtonDisabled = computed(
     () => this.step() === AddProspectStep.ContactDetails && !this.contactInfoValid(),
   );
@@ -91,6 +93,8 @@ export class AddProspectModalComponent extends AddProspectModalBaseComponent {
     switch (this.step()) {
       case AddProspectStep.ContactDetails:
         return this.showReachoutScheduler();
+      case AddProspectStep.ReachoutScheduler:
+        return this.showNoteTags();
       case AddProspectStep.AddNoteTags:
         this.editor()?.addTypedTag();
         return this.followupDate() ? this.saveFollowup() : this.save();

@@ -22,10 +22,6 @@ import { STATUS_CHOICES } from './status-choices';
     :host {
       display: block;
     }
-
-    .list-row__icon:not([class*='icon-']) {
-      visibility: hidden;
-    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -20,9 +20,10 @@ import { openAddOrder } from '../../../orders/marlo-add-order-modal/open-add-ord
       [theme]="modalTheme.AddContact"
       [text]="'save' | transloco"
       [disabled]="isDisabled()"
+      [busy]="isSaving()"
       (callback)="save()"
     >
-      <div class="screen question">
+      <div class="screen question" [inert]="isSaving()">
         <avatar-text
           class="question__subject stacked"
           [contact]="contact()"

@@ -115,7 +115,7 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
     if (choice === 'delete') {
       await this.presentDeleteConfirm(contact);
     } else {
-      this.categorize(contact, choice);
+      await this.categorize(contact, choice);
     }
   }
 
@@ -130,18 +130,16 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
     }
   }
 
-  private categorize(contact: Contact, type: ContactType): void {
+  private async categorize(contact: Contact, type: ContactType): Promise<void> {
     if (type === ContactType.Prospect) {
-      void this.labelProspect(contact);
-      return;
-    }
-    if (type === ContactType.Downline || type === ContactType.Customer) {
+      await this.labelProspect(contact);
+    } else if (type === ContactType.Downline || type === ContactType.Customer) {
       this.presentMergeContactModal(contact, type);
-      return;
-    }
-    void this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: type }));
-    if (type === ContactType.Non_Integrated_Customer) {
-      this.openAddOrderModal(contact);
+    } else {
+      const { ok } = await this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: type }));
+      if (ok && type === ContactType.Non_Integrated_Customer) {
+        this.openAddOrderModal(contact);
+      }
     }
   }
 

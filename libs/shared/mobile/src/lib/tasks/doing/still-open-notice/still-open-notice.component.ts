@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Task } from '@marlo/core/classes/tasks/task';
-import { newestRecord } from '@marlo/core/components/tasks/newest-record';
+import { isDeleted, newestRecord } from '@marlo/core/components/tasks/newest-record';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { completeTask } from '@marlo/core/services/tasks/task-rules';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
@@ -30,7 +30,10 @@ export class StillOpenNoticeComponent {
   readonly task = input<Task>();
 
   private readonly storedTask = newestRecord(selectEntitiesTask, this.task);
-  readonly isStillOpen = computed(() => !!this.task()?.completed && !this.storedTask()?.completed);
+  private readonly isTaskDeleted = isDeleted(selectEntitiesTask, this.task);
+  protected readonly isStillOpen = computed(() => !!this.task()?.completed && !this.storedTask()?.completed);
+  /** What was completed here may since have been refused, or deleted on another device. */
+  readonly isCompleted = computed(() => !this.isStillOpen() && !this.isTaskDeleted());
 
   protected complete(): void {
     if (this.isStillOpen()) {

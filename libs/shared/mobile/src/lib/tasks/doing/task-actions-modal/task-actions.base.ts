@@ -154,8 +154,10 @@ export abstract class TaskActionsBase extends ContactListItemBaseComponent {
       this.presentMergeContactModal(contact, contact_type);
     } else if (contact_type) {
       const changed = new Contact({ ...this.currentContact(), contact_type });
-      void this.contactsFacade.updateContact(changed);
-      this.updateTaskWithContactType(changed);
+      const { ok } = await this.contactsFacade.updateContact(changed);
+      if (ok) {
+        this.updateTaskWithContactType(changed);
+      }
     }
   }
 

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, inject, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, OnInit, computed, inject, signal, viewChild } from '@angular/core';
 import { Router } from '@angular/router';
 import { take } from 'rxjs';
 import { AddTaskModalBaseComponent } from '@marlo/core/components/tasks/add-task-modal.base';
@@ -24,7 +24,14 @@ import { FollowupSchedulerComponent } from '../followup-scheduler/followup-sched
   templateUrl: './add-task-modal.component.html',
   styles: `
     @use 'list-row';
+    @use 'mixins';
     @use 'question';
+
+    .change {
+      @include mixins.tinted-button;
+
+      justify-self: center;
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -34,6 +41,9 @@ export class AddTaskModalComponent extends AddTaskModalBaseComponent implements 
   private readonly toastService = inject(ToastService);
   private readonly router = inject(Router);
   private readonly scheduler = viewChild(FollowupSchedulerComponent);
+  private readonly isPicked = signal(false);
+  /** Until the first task is saved; the second step is about the same person. */
+  protected readonly canChangeContact = computed(() => this.isPicked() && !this.isSaving() && !this.task());
 
   /** Over a page about one contact, the task is for that contact. */
   ngOnInit(): void {
@@ -48,14 +58,15 @@ export class AddTaskModalComponent extends AddTaskModalBaseComponent implements 
   }
 
   async presentContactSelectModal(): Promise<void> {
-    if (!this.contact()) {
-      const chosen = await this.modalService.open(
-        () =>
-          import('../../../contacts/list/contact-select/contact-select.component').then(m => m.ContactSelectComponent),
-        {},
-        { answersEarly: true },
-      );
-      this.contact.update(contact => contact ?? chosen?.contact);
+    const chosen = await this.modalService.open(
+      () =>
+        import('../../../contacts/list/contact-select/contact-select.component').then(m => m.ContactSelectComponent),
+      {},
+      { answersEarly: true },
+    );
+    if (chosen) {
+      this.contact.set(chosen.contact);
+      this.isPicked.set(true);
     }
   }
 

@@ -8,6 +8,8 @@ import { AvatarTextComponent } from '../../../common/avatar-text/avatar-text.com
 import { SchedulerComponent } from '../../../common/scheduler/scheduler.component';
 
 const PROMPTS: Partial<Record<TaskType, string>> = {
+  [TaskType.Followup]: 'followup-scheduler.message.prompt',
+  [TaskType.CampaignFollowup]: 'followup-scheduler.message.prompt',
   [TaskType.Reachout]: 'followup-scheduler.message.prompt-reachout',
   [TaskType.Reconnect]: 'followup-scheduler.message.prompt-reconnect',
 };
@@ -47,15 +49,10 @@ export class FollowupSchedulerComponent extends FollowupSchedulerBaseComponent {
     this.isAlreadyDone() ? ScheduledType.AlreadyDoneDate : this.selected(),
   );
 
+  /** The calendar of what is already done asks a question of its own. */
   protected readonly prompt = computed(() => {
     const type = this.taskType();
-    if (!this.showPrompt()) {
-      return undefined;
-    }
-    if (!this.snooze() && (type === TaskType.Followup || type === TaskType.CampaignFollowup)) {
-      return 'followup-scheduler.message.prompt';
-    }
-    if (this.showAlreadyDoneCustomDate()) {
+    if (!this.showPrompt() || this.showAlreadyDoneCustomDate()) {
       return undefined;
     }
     return this.snooze() ? 'followup-scheduler.message.snooze' : type && PROMPTS[type];

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { Store } from '@ngrx/store';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -17,7 +17,7 @@ import { FollowupSchedulerComponent } from '../followup-scheduler/followup-sched
   imports: [FollowupSchedulerComponent, ModalLayoutComponent, TranslationRootModule],
   providers: [OwnModal],
   template: `
-    <modal-layout [text]="'snooze' | transloco" [disabled]="!task()" (callback)="saveSchedule()">
+    <modal-layout [text]="'snooze' | transloco" [disabled]="!task() || !date()" (callback)="saveSchedule()">
       @if (task(); as task) {
         <div class="screen question">
           <followup-scheduler
@@ -46,17 +46,17 @@ export class SnoozeTaskModalComponent {
 
   protected readonly task = computed(() => this.tasks()[this.taskID()]);
   private readonly saving = new Saving();
-  private date?: Date;
+  protected readonly date = signal<Date | undefined>(undefined);
 
   schedule(date: Date): void {
-    this.date = date;
+    this.date.set(date);
   }
 
   saveSchedule(): void {
-    const task = this.task();
-    if (task) {
+    const [task, date] = [this.task(), this.date()];
+    if (task && date) {
       this.saving.once(
-        () => this.tasksFacade.updateTask(this.date ? rescheduleTask(task, this.date) : task),
+        () => this.tasksFacade.updateTask(rescheduleTask(task, date)),
         () => this.toastSnoozeSuccess(this.transloco.translate('snooze.message')),
       );
       this.close();

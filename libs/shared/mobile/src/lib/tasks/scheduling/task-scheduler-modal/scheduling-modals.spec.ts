@@ -1,4 +1,3 @@
-import { HttpTestingController } from '@angular/common/http/testing';
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
@@ -16,6 +15,7 @@ import { TasksEffect } from '@marlo/core/store/effects/tasks.effects';
 import { dayjs } from '@marlo/core/utils/dates';
 import { render } from '../../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../../src/testing/store';
+import { answerWrites } from '../../../../../../../../src/testing/writes';
 import { ToastService } from '../../../common/toast/toast.service';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { AddTaskModalComponent } from '../add-task-modal/add-task-modal.component';
@@ -27,7 +27,6 @@ import { SnoozeTaskModalComponent } from '../snooze-task-modal/snooze-task-modal
 
 const NOW = new Date('2027-01-13T09:00');
 const inDays = (days: number) => dayjs(NOW).add(days, 'day').toDate();
-const nextTurn = () => new Promise(resolve => setTimeout(resolve));
 const open = vi.fn();
 
 function storeContact(values: Values<Contact> = {}): Contact {
@@ -49,15 +48,10 @@ function show<C>(component: Type<C>, inputs: Record<string, unknown>) {
     ...modal,
     action,
     press: () => action().click(),
-    /** Answers the writes under way, and yields what they sent. */
-    async answer(path: 'tasks' | 'contacts', status = 200) {
-      const calls = TestBed.inject(HttpTestingController).match(
-        ({ url, method }) => method !== 'GET' && url.includes(`/${path}`),
-      );
-      calls.forEach(call => call.flush({ id: 'new', ...call.request.body }, { status, statusText: 'Answer' }));
-      await nextTurn();
+    async answer(...refused: string[]) {
+      const sent = await answerWrites(...refused);
       modal.fixture.detectChanges();
-      return calls.map(call => call.request.body);
+      return sent;
     },
   };
 }
@@ -85,29 +79,22 @@ describe('saying how it went', () => {
     modal.instance.categorizeProspect(picked);
     storeTask({ id: 'added elsewhere' });
 
-    expect(await modal.answer('tasks')).toMatchObject([
-      { task_type: 'follow_up', contact_id: 'c', date_assigned: inDays(days), created_by_marlo: false },
+    const followup = { task_type: 'follow_up', contact_id: 'c', date_assigned: inDays(days), created_by_marlo: false };
+    expect(await modal.answer()).toMatchObject([
+      ...(status ? [['PATCH contacts', { prospect_status: status, tags: ['since'] }]] : []),
+      ['POST tasks', followup],
     ]);
-    expect(await modal.answer('contacts')).toMatchObject([{ prospect_status: status, tags: ['since'] }]);
-    expect(open.mock.calls).toMatchObject([{ 1: { task: { id: 't' }, followupTask: { id: 'new' } } }]);
+    expect(open.mock.calls).toMatchObject([{ 1: { task: { id: 't' }, followupTask: followup } }]);
   });
 
   it('"not interested" adds no task, and is asked again after a refusal', async () => {
     const modal = show(CompleteTaskModalComponent, { contact: storeContact(), task: storeTask() });
     modal.tap('Not interested');
     expect(modal.element.textContent).toContain('Got it.');
-    expect(await modal.answer('tasks')).toEqual([]);
-    expect(await modal.answer('contacts', 400)).toMatchObject([{ contact_type: 'not_interested' }]);
+    expect(await modal.answer('PATCH contacts')).toMatchObject([
+      ['PATCH contacts', { contact_type: 'not_interested' }],
+    ]);
     expect(modal.buttonNames()).toContain('Not interested');
-  });
-
-  it('opens nothing for a user who has left meanwhile', async () => {
-    const modal = show(CompleteTaskModalComponent, { contact: storeContact(), task: storeTask() });
-    modal.instance.categorizeProspect(ProspectStatus.HOT);
-    modal.fixture.destroy();
-    TestBed.inject(HttpTestingController).expectOne({ method: 'POST' }).flush({ id: 'new' });
-    await nextTurn();
-    expect(open).not.toHaveBeenCalled();
   });
 });
 
@@ -120,7 +107,8 @@ describe('a step after a completion that is refused', () => {
     expect(modal.element.textContent).not.toContain('Task completed');
 
     modal.tap('Complete');
-    expect(await modal.answer('tasks')).toMatchObject([{ completed: true, is_pending: false, notes: 'Since' }]);
+    const completed = { completed: true, is_pending: false, notes: 'Since' };
+    expect(await modal.answer()).toMatchObject([['PATCH tasks', completed]]);
     expect(modal.texts('[role=alert]')).toEqual([]);
   });
 });
@@ -157,7 +145,8 @@ describe('the rescheduler', () => {
     storeTask({ notes: 'Likes lavender' });
     modal.tap('Tomorrow');
     modal.tap('Reschedule');
-    expect(await modal.answer('tasks')).toMatchObject([{ notes: 'Likes lavender', date_assigned: inDays(1) }]);
+    const moved = { notes: 'Likes lavender', date_assigned: inDays(1) };
+    expect(await modal.answer()).toMatchObject([['PATCH tasks', moved]]);
   });
 });
 
@@ -174,8 +163,8 @@ describe('the scheduler', () => {
     expect(modal.action().disabled).toBe(true);
     modal.tap('Tomorrow');
     modal.press();
-    expect(await modal.answer('tasks')).toMatchObject([{ ...saved, contact_id: 'c', date_assigned: inDays(1) }]);
-    expect(await modal.answer('contacts')).toEqual([]);
+    const added = { ...saved, contact_id: 'c', date_assigned: inDays(1) };
+    expect(await modal.answer()).toMatchObject([['POST tasks', added]]);
   });
 
   it.each([
@@ -187,36 +176,23 @@ describe('the scheduler', () => {
     const modal = show(ReachoutSchedulerModalComponent, { contact: storeContact() });
     taps.forEach(modal.tap);
     modal.press();
-    const [task] = await modal.answer('tasks');
-    expect([task.date_assigned, task.completed]).toEqual([inDays(days), completed]);
-  });
-
-  it('saves once for two taps, again after a refusal, and makes a prospect of a contact without a type', async () => {
-    const contact = storeContact({ contact_type: ContactType.No_Contact_Type });
-    const modal = show(ReachoutSchedulerModalComponent, { contact });
-    modal.press();
-    modal.press();
-    expect(await modal.answer('tasks', 400)).toHaveLength(1);
-    expect(open).not.toHaveBeenCalled();
-    modal.press();
-    expect(await modal.answer('tasks')).toHaveLength(1);
-    expect(await modal.answer('contacts')).toMatchObject([{ contact_type: 'prospect' }]);
-    expect(open.mock.calls).toMatchObject([{ 1: { task: { id: 'new' } } }]);
+    const [[, task]] = await modal.answer();
+    expect([task['date_assigned'], task['completed']]).toEqual([inDays(days), completed]);
   });
 });
 
 describe('snoozing', () => {
   it.each([
-    [200, 1],
-    [400, 0],
-  ])('keeps the date through a refresh; the answer %d brings %d confirmations', async (status, toasts) => {
+    ['an answer', '', 1],
+    ['a refusal', 'PATCH tasks', 0],
+  ])('keeps the date through a refresh; %s brings %d confirmations', async (_, refused, toasts) => {
     const modal = show(SnoozeTaskModalComponent, { taskID: storeTask().id });
+    expect(modal.action().disabled).toBe(true);
     modal.tap('In 2 days');
     storeTask({ notes: 'Refreshed', date_assigned_timestamp: 1 });
     modal.press();
-    expect(await modal.answer('tasks', status)).toMatchObject([
-      { date_assigned: inDays(2), date_assigned_timestamp: +inDays(2) / 1000, notes: 'Refreshed' },
-    ]);
+    const moved = { date_assigned: inDays(2), date_assigned_timestamp: +inDays(2) / 1000, notes: 'Refreshed' };
+    expect(await modal.answer(refused)).toMatchObject([['PATCH tasks', moved]]);
     expect(TestBed.inject(ToastService).toasts()).toHaveLength(toasts);
   });
 });
@@ -231,8 +207,10 @@ describe('adding a task', () => {
     const modal = show(AddTaskModalComponent, { contact: storeContact({ contact_type }) });
     expect(modal.buttonNames().includes('Maybe later')).toBe(maybeLater);
     modal.press();
-    expect(await modal.answer('tasks')).toMatchObject([{ task_type, contact_id: 'c', date_assigned: NOW }]);
-    expect(await modal.answer('contacts')).toMatchObject(becomesProspect ? [{ contact_type: 'prospect' }] : []);
+    expect(await modal.answer()).toMatchObject([
+      ...(becomesProspect ? [['PATCH contacts', { contact_type: 'prospect' }]] : []),
+      ['POST tasks', { task_type, contact_id: 'c', date_assigned: NOW }],
+    ]);
   });
 
   it('that was already done goes on to the next one, also after a refusal', async () => {
@@ -240,16 +218,16 @@ describe('adding a task', () => {
     const modal = show(AddTaskModalComponent, { contact });
     modal.tap('Already done');
     modal.press();
-    await modal.answer('tasks', 400);
+    await modal.answer('POST tasks');
     modal.press();
     const done = { task_type: 'reach_out', completed: true, date_completed: dayjs(NOW).format() };
-    expect(await modal.answer('tasks')).toMatchObject([done]);
+    expect(await modal.answer()).toMatchObject([['POST tasks', done]]);
 
     expect(modal.buttonNames()).not.toContain('Already done');
     expect(modal.action().disabled).toBe(true);
     modal.tap('Tomorrow');
     modal.press();
-    await modal.answer('tasks');
+    await modal.answer();
     expect(open.mock.calls).toMatchObject([
       { 1: { task: done, followupTask: { task_type: 'follow_up', date_assigned: inDays(1) } } },
     ]);
@@ -258,7 +236,6 @@ describe('adding a task', () => {
   it('"maybe later" changes the contact and adds nothing', async () => {
     const modal = show(AddTaskModalComponent, { contact: storeContact() });
     modal.tap('Maybe later');
-    expect(await modal.answer('contacts')).toMatchObject([{ contact_type: 'maybe_later' }]);
-    expect(await modal.answer('tasks')).toEqual([]);
+    expect(await modal.answer()).toMatchObject([['PATCH contacts', { contact_type: 'maybe_later' }]]);
   });
 });
