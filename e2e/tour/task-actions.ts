@@ -106,7 +106,7 @@ export default [
     account: OWEN,
     prepare: only('reach_out'),
     steps: [...toRemoval, text('remove_task')],
-    shows: text('skip-reachout.keep'),
+    shows: text('leave_as_is'),
   },
   {
     name: 'next-order',

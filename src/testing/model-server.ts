@@ -2,7 +2,7 @@ import { HttpBackend, HttpErrorResponse, HttpEvent, HttpRequest, HttpResponse } 
 import { Observable, Subscriber } from 'rxjs';
 
 export type Row = Record<string, unknown> & { id: string };
-export type Kind = 'tasks' | 'contacts';
+export type Kind = 'tasks' | 'contacts' | 'campaigns';
 
 /** `lost` and `garbled` requests are carried out, but their answer never comes or is no record. */
 export type Fate = 'served' | 'refused' | 'failed' | 'lost' | 'garbled';
@@ -15,9 +15,13 @@ export interface Call {
 
 const STATUS = { refused: 400, failed: 500, lost: 0 };
 
-/** Tasks and contacts on a back end whose calls are served and answered when a test says so, in any order. */
+/** Tasks, contacts and custom lists on a back end whose calls are served and answered when a test says so, in any order. */
 export class ModelServer extends HttpBackend {
-  readonly rows = { tasks: new Map<string, Row>(), contacts: new Map<string, Row>() };
+  readonly rows = {
+    tasks: new Map<string, Row>(),
+    contacts: new Map<string, Row>(),
+    campaigns: new Map<string, Row>(),
+  };
   calls: Call[] = [];
   private readonly changedAt = new Map<string, number>();
   private made = 0;

@@ -4,15 +4,14 @@ import { translate } from '@jsverse/transloco';
 import { Campaign } from '../../classes/tasks/campaign';
 import { MarloNotification } from '../../classes/user/marlo-notification';
 import { Values, changedValues } from '../../classes/record';
-import { Task } from '../../classes/tasks/task';
 import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { ORVITTA_V2 } from '../../constants/firms/integrated-mlms';
+import { CampaignTasks } from '../../services/campaigns/campaign-rules';
 import { CampaignsService } from '../../services/campaigns/campaigns.service';
 import { ReachOutsUnderWay } from '../../services/campaigns/reach-outs-under-way';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { CustomListsFacade } from '../../store/facades/custom-lists.facade';
 import { MarloFacade } from '../../store/facades/marlo.facade';
-import { TasksFacade } from '../../store/facades/tasks.facade';
 import { MarloUserQuery } from '../../store/queries/marlo-user.query';
 import { TasksQuery } from '../../store/queries/tasks.query';
 import { follow } from '../../utils/follow';
@@ -27,7 +26,6 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   private readonly reachOutsUnderWay = inject(ReachOutsUnderWay);
   private readonly contactsFacade = inject(ContactsFacade);
   private readonly customListsFacade = inject(CustomListsFacade);
-  private readonly tasksFacade = inject(TasksFacade);
   private readonly tasksQuery = inject(TasksQuery);
   private readonly marloFacade = inject(MarloFacade);
 
@@ -79,17 +77,15 @@ export abstract class AddCampaignBaseComponent implements OnInit {
     return !name || !date_expired || !this.contactsLoaded() || !this.getContactsForCampaignFilters().length;
   });
 
-  /** The user is asked which of the new filters' consequences they want. */
+  /** The list holds other people than its filters take: the user is asked who is to join or leave it. */
   readonly showFiltersUpdate = signal(false);
-  private readonly filterChangedNewTasks = signal<Task[]>([]);
-  private readonly filterChangedUpdatedTasks = signal<Task[]>([]);
-  private readonly filterChangedDeletedTasks = signal<Task[]>([]);
+  private readonly people = signal<CampaignTasks>({ created: [], kept: [], removed: [] });
   /** Skipped reach-outs come back, and so count as added. */
   readonly filterChangedNewTasksWithSkipped = computed(
-    () => this.filterChangedNewTasks().length + this.filterChangedUpdatedTasks().filter(task => task.skipped).length,
+    () => this.people().created.length + this.people().kept.filter(task => task.skipped).length,
   );
   readonly filterChangedDeletedTasksNotSkipped = computed(
-    () => this.filterChangedDeletedTasks().filter(task => !task.skipped).length,
+    () => this.people().removed.filter(task => !task.skipped).length,
   );
 
   /** What the main button says, as a text key, and does. */
@@ -164,30 +160,25 @@ export abstract class AddCampaignBaseComponent implements OnInit {
     this.takeNewest();
     const campaign = this.editingCampaign();
     if (!campaign.id || !this.baseCampaign) {
-      this.save('item_name_has_been_created', () => [this.customListsFacade.createCustomListAndTasks(campaign)]);
+      this.save('item_name_has_been_created', () => this.customListsFacade.createCustomListAndTasks(campaign));
       return;
     }
-    const base = this.baseCampaign;
-    const tasks = this.currentTasks() ?? [];
-    if (this.haveFiltersChanged(base, campaign)) {
-      this.compareTasks(campaign, tasks);
+    this.comparePeople(this.baseCampaign, campaign);
+    if (!this.showFiltersUpdate()) {
+      this.keepPeople();
     }
-    if (this.showFiltersUpdate()) {
-      return;
-    }
-    this.save('item_name_has_been_updated', () => [
-      this.campaignsService.hasCampaignUpdated(base, campaign) && this.customListsFacade.updateCustomList(campaign),
-      this.campaignsService.hasCampaignUpdatedDate(base, campaign) &&
-        this.tasksFacade.updateManyTasks(this.campaignsService.updateTasksForCampaign(campaign, tasks, false)),
-    ]);
   }
 
   addOnly(): void {
-    this.saveWithTasks({ removes: false });
+    this.update({ ...this.people(), removed: [] });
   }
 
   addRemove(): void {
-    this.saveWithTasks({ removes: true });
+    this.update(this.people());
+  }
+
+  keepPeople(): void {
+    this.update({});
   }
 
   /** A save sends the whole record: what the user has left alone may have been changed on another device. */
@@ -208,46 +199,39 @@ export abstract class AddCampaignBaseComponent implements OnInit {
     );
   }
 
-  private compareTasks(campaign: Campaign, tasks: readonly Task[]): void {
+  /**
+   * Every time: an earlier save may have reached the list, but not all of its people. Who was taken off the list by hand
+   * comes back only with new filters.
+   */
+  private comparePeople(base: Campaign, campaign: Campaign): void {
+    const tasks = this.currentTasks() ?? [];
     const { created, kept, removed } = this.campaignsService.compareTasks(campaign, this.currentContacts(), tasks);
     const joining = this.reachOutsUnderWay.contactIdsFor(campaign.id);
-    this.filterChangedNewTasks.set(created.filter(task => !joining.has(task.contact_id)));
-    this.filterChangedUpdatedTasks.set(kept);
-    this.filterChangedDeletedTasks.set(removed);
+    this.people.set({
+      created: created.filter(task => !joining.has(task.contact_id)),
+      kept: this.haveFiltersChanged(base, campaign) ? kept : [],
+      removed,
+    });
     this.showFiltersUpdate.set(
       !!(this.filterChangedNewTasksWithSkipped() || this.filterChangedDeletedTasksNotSkipped()),
     );
   }
 
-  private saveWithTasks({ removes }: { removes: boolean }): void {
-    const campaign = this.editingCampaign();
-    const created = this.filterChangedNewTasks();
-    // somebody may have been reached on another device while the question was open
-    const current = new Map(this.currentTasks()?.map(task => [task.id, task]));
-    const newest = (tasks: readonly Task[]) => tasks.flatMap(({ id }) => current.get(id) ?? []);
-    const changed = this.campaignsService.updateTasksForCampaign(
-      campaign,
-      newest(this.filterChangedUpdatedTasks()),
-      true,
+  private update(people: Partial<CampaignTasks>): void {
+    this.save('item_name_has_been_updated', () =>
+      this.customListsFacade.updateCustomListAndTasks(this.editingCampaign(), people),
     );
-    const removed = newest(this.filterChangedDeletedTasks()).filter(task => !task.completed);
-    this.save('item_name_has_been_updated', () => [
-      this.customListsFacade.updateCustomList(campaign),
-      this.reachOutsUnderWay.during(created, this.tasksFacade.bulkAddTasks(created)),
-      removes && this.tasksFacade.bulkRemoveTasks(removed),
-      this.tasksFacade.updateManyTasks(changed),
-    ]);
   }
 
   /** Once only, since a closing modal can still be tapped. The store tells of refusals. */
-  private save(noticeKey: string, send: () => (Promise<Outcome<unknown>> | false)[]): void {
+  private save(noticeKey: string, send: () => Promise<Outcome<unknown>>): void {
     if (this.isSaved) {
       return;
     }
     this.isSaved = true;
     const message = translate(noticeKey, { name: this.editingCampaign().name });
-    void Promise.all(send()).then(outcomes => {
-      if (outcomes.every(outcome => !outcome || outcome.ok)) {
+    void send().then(({ ok }) => {
+      if (ok) {
         this.marloFacade.sendMarloNotification(new MarloNotification({ message }));
       }
     });

@@ -13,6 +13,7 @@ import { DeleteCampaign } from '../actions/campaigns.actions';
 import { GetUserSuccess } from '../actions/user.actions';
 import { CampaignTemplatesFacade } from '../facades/campaign-templates.facade';
 import { CustomListsFacade } from '../facades/custom-lists.facade';
+import { TasksFacade } from '../facades/tasks.facade';
 import { campaignTemplatesReducer } from '../reducers/campaign-templates.reducer';
 import { campaignsReducer } from '../reducers/campaigns.reducer';
 import { contactsReducer } from '../reducers/contacts.reducer';
@@ -28,6 +29,8 @@ import { TasksEffect } from './tasks.effects';
 const API = 'https://api.test/api/v1';
 const TEMPLATES = `${API}/aubrel/campaign-template`;
 const SERVER_ERROR = { status: 500, statusText: 'Server Error' };
+const NOT_FOUND = { status: 404, statusText: 'Not Found' };
+const settle = () => new Promise(resolve => setTimeout(resolve));
 
 describe('the campaigns', () => {
   let store: Store;
@@ -64,7 +67,7 @@ describe('the campaigns', () => {
     store.dispatch(new GetUserSuccess(new MarloUser({ pk: 7, partner_mlm: 'aubrel' })));
   });
 
-  it('come with the tasks that the back end makes for them, and leave with those still open', () => {
+  it('come with the tasks that the back end makes for them, and leave after those still open', async () => {
     lists.createCustomListAndTasks(new Campaign({ name: 'Spring' }));
     http.expectOne(`${API}/7/campaigns-auto-tasks`).flush({
       campaign: { id: 'c', name: 'Spring' },
@@ -77,13 +80,16 @@ describe('the campaigns', () => {
     expect(store.selectSignal(selectAllTasks)()[0]).toBeInstanceOf(Task);
 
     store.dispatch(new DeleteCampaign(store.selectSignal(selectAllCampaigns)()[0]));
-    // deleted on another phone already
-    http.expectOne(`${API}/7/campaigns/c`).flush(null, { status: 404, statusText: 'Not Found' });
     expect([campaignNames(), taskIds()]).toEqual([[], ['done']]);
-    http.expectOne({ method: 'DELETE', url: `${API}/7/tasks/open` });
+    http.expectNone(`${API}/7/campaigns/c`);
+    // deleted on another phone already
+    http.expectOne({ method: 'DELETE', url: `${API}/7/tasks/open` }).flush(null, NOT_FOUND);
+    await settle();
+    http.expectOne(`${API}/7/campaigns/c`).flush(null, NOT_FOUND);
+    expect([campaignNames(), taskIds()]).toEqual([[], ['done']]);
   });
 
-  it('show a change at once, and take it back when it is refused', () => {
+  it('show a change at once, and take it back when it is refused', async () => {
     lists.loadLatestCampaignsOrAll();
     http.expectOne(`${API}/7/campaigns`).flush([{ id: 'c', name: 'Spring' }]);
     lists.updateCustomList(new Campaign({ id: 'c', name: 'Summer' }));
@@ -93,8 +99,20 @@ describe('the campaigns', () => {
 
     lists.deleteCustomList(new Campaign({ id: 'c' }));
     expect(campaignNames()).toEqual([]);
+    await settle();
     http.expectOne(`${API}/7/campaigns/c`).flush(null, SERVER_ERROR);
     expect(campaignNames()).toEqual(['Spring']);
+  });
+
+  it('are deleted only after what was on its way to them', async () => {
+    lists.loadLatestCampaignsOrAll();
+    http.expectOne(`${API}/7/campaigns`).flush([{ id: 'c' }]);
+    void TestBed.inject(TasksFacade).bulkAddTasks([new Task({ campaign_id: 'c' })]);
+    void lists.deleteCustomList(new Campaign({ id: 'c' }));
+    await settle();
+    http.expectOne({ method: 'POST', url: `${API}/7/tasks` }).flush({ id: 'late', campaign_id: 'c' });
+    await settle();
+    http.expectOne({ method: 'DELETE', url: `${API}/7/tasks/late` });
   });
 
   it('have templates of the firm, whose saves go out in their order', () => {

@@ -1,23 +1,26 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { map } from 'rxjs';
+import { from, map, switchMap, throwError } from 'rxjs';
+import { Campaign } from '../../classes/tasks/campaign';
 import { Task } from '../../classes/tasks/task';
 import { CampaignsService } from '../../services/campaigns/campaigns.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/campaigns.actions';
-import { AddManyTasksSuccess, DeleteManyTask } from '../actions/tasks.actions';
+import { AddManyTasksSuccess, DeleteManyTask, DeleteManyTaskSuccess } from '../actions/tasks.actions';
 import { errorNotice } from '../error-notice';
 import { loadEffects } from '../loads/load-effects';
 import { campaignLoads } from '../reducers/campaigns.reducer';
 import { getCampaignsLastLoaded, getCampaignsLoaded, getCampaignsState } from '../selectors/campaigns.selectors';
 import { selectAllTasks } from '../selectors/tasks.selectors';
 import { writeEffect } from '../changes/write-effects';
+import { Writes } from '../changes/writes';
 
 @Injectable()
 export class CampaignsEffect {
   private readonly actions$ = inject(Actions);
   private readonly campaignsService = inject(CampaignsService);
+  private readonly writes = inject(Writes);
   private readonly allTasks = inject(Store).selectSignal(selectAllTasks);
 
   private readonly loads = loadEffects(campaignLoads, {
@@ -46,16 +49,18 @@ export class CampaignsEffect {
     slice: getCampaignsState,
   });
 
-  /** What was still to do for the campaign goes with it; what was done stays in the contacts' history. */
+  /**
+   * What was still to do for the campaign goes with it, and goes first: a list that is left can be deleted again, but
+   * nobody could open tasks without one. What was done stays in the contacts' history.
+   */
   readonly deleteCampaign$ = writeEffect(actions.DeleteCampaign, {
-    call: ({ campaign }, user) => this.campaignsService.deleteCampaign(campaign, user),
-    success: campaign => {
-      const openTasks = this.allTasks().filter(task => task.campaign_id === campaign.id && !task.completed);
-      return [
-        ...(openTasks.length ? [new DeleteManyTask(openTasks)] : []),
-        new actions.DeleteCampaignSuccess(campaign),
-      ];
-    },
+    call: ({ campaign }, user) =>
+      from(this.deleteOpenTasks(campaign)).pipe(
+        switchMap(outcome =>
+          outcome.ok ? this.campaignsService.deleteCampaign(campaign, user) : throwError(() => outcome.error),
+        ),
+      ),
+    success: campaign => new actions.DeleteCampaignSuccess(campaign),
     error: error => new actions.DeleteCampaignError(error),
   });
 
@@ -66,4 +71,9 @@ export class CampaignsEffect {
       map(() => errorNotice()),
     ),
   );
+
+  private deleteOpenTasks({ id }: Campaign) {
+    const openTasks = this.allTasks().filter(task => task.campaign_id === id && !task.completed);
+    return this.writes.send(new DeleteManyTask(openTasks), DeleteManyTaskSuccess);
+  }
 }

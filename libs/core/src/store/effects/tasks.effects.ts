@@ -77,12 +77,14 @@ export class TasksEffect {
     call: ({ task }, user) => this.createTask(task, user),
     success: task => new actions.AddTaskSuccess(task),
     error: error => new actions.AddTaskError(error),
+    recordId: ({ task }) => listsOf([task]),
   });
 
   readonly addManyTasks$ = writeEffect(actions.AddManyTasks, {
     call: ({ tasks }, user) => this.tasksService.createMultipleTasks(tasks, user, NUM_TASKS_IN_BULK_GROUP),
     success: tasks => new actions.AddManyTasksSuccess(tasks),
     error: (error, { tasks }) => new actions.AddManyTasksError(error, refusedOf(error, tasks)),
+    recordId: ({ tasks }) => listsOf(tasks),
   });
 
   readonly updateTask$ = writeEffect(actions.UpdateTask, {
@@ -186,4 +188,9 @@ export class TasksEffect {
       ),
     { dispatch: false },
   );
+}
+
+/** A custom list is not deleted while tasks are on their way to it: nobody could open them. */
+function listsOf(tasks: readonly Task[]): string[] {
+  return [...new Set(tasks.flatMap(({ campaign_id }) => campaign_id ?? []))];
 }

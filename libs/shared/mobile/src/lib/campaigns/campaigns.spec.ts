@@ -152,27 +152,42 @@ describe('the editor', () => {
 
   it.each([
     [[Prospect, Customer], ['Add'], 'Add', ['buyer'], [], ['skipped']],
+    [[Prospect, Customer], ['Add'], 'Leave as is', [], [], []],
     [[], ['Remove'], 'Remove', [], ['open', 'skipped'], []],
     [[Customer], ['Only add', 'Add and remove'], 'Only add', ['buyer'], [], []],
     [[Customer], ['Only add', 'Add and remove'], 'Add and remove', ['buyer'], ['open', 'skipped'], []],
-  ])('asks before the types %j change its tasks', (contact_types_include, offered, chosen, ...expected) => {
+  ])('asks before the types %j change its tasks', async (contact_types_include, offered, chosen, ...expected) => {
     const { instance, act, tap, buttonNames } = edit();
     instance.change({ contact_types_include });
     act(() => instance.saveCampaign());
-    expect(buttonNames()).toEqual([...offered, 'Cancel']);
+    expect(buttonNames()).toEqual([...offered, 'Leave as is', 'Cancel']);
     expect(writes.update).not.toHaveBeenCalled();
     tap(chosen);
+    await settle();
     expect([writes.added, writes.removed, writes.changed].map(write => whose(write.mock.lastCall?.[0]))).toEqual(
       expected,
     );
   });
 
-  it('keeps the tasks of whom another device has reached while it asks', () => {
+  it('asks with unchanged filters, too: an earlier save may not have reached everybody', () => {
+    dispatch(new AddContactSuccess(new Contact({ id: 'refused', contact_type: Prospect })));
+    dispatch(new AddManyTasksSuccess([reachOut('buyer')]));
+    const { instance, act, buttonNames } = edit();
+    instance.change({ name: 'Other' });
+    act(() => instance.saveCampaign());
+    expect([instance.filterChangedNewTasksWithSkipped(), instance.filterChangedDeletedTasksNotSkipped()]).toEqual([
+      1, 1,
+    ]);
+    expect(buttonNames()).toContain('Add and remove');
+  });
+
+  it('keeps the tasks of whom another device has reached while it asks', async () => {
     const { instance, act, tap } = edit();
     instance.change({ contact_types_include: [Customer] });
     act(() => instance.saveCampaign());
     dispatch(new AddManyTasksSuccess([reachOut('open', { completed: true })]));
     tap('Add and remove');
+    await settle();
     expect(whose(writes.removed.mock.lastCall?.[0])).toEqual(['skipped']);
   });
 
