@@ -27,6 +27,10 @@ export default tseslint.config(
           selector: `Program:has(${importFrom('ui-kit')}) > ${importFrom('ui-kit-web')}`,
           message: 'Both kits bear the same tags: a file imports only one of them.',
         },
+        {
+          selector: "CallExpression[callee.property.name='patch'][callee.object.property.name='http']",
+          message: 'Save by `this.patch(…)`: it sends only what has been changed.',
+        },
       ],
     },
   },

@@ -26,3 +26,21 @@ const { Blob } = (
   globalThis as unknown as { process: { getBuiltinModule(name: string): { Blob: typeof window.Blob } } }
 ).process.getBuiltinModule('node:buffer');
 window.Blob = Blob;
+
+// records are compared by what they say, not by what they were copied from
+const isCopy = (value: unknown): value is object =>
+  typeof value === 'object' &&
+  value !== null &&
+  Object.getOwnPropertySymbols(value).some(({ description }) => description === 'original');
+const plain = (value: unknown) =>
+  isCopy(value)
+    ? Object.assign(
+        Object.create(Object.getPrototypeOf(value) as object) as object,
+        Object.fromEntries(Object.entries(value)),
+      )
+    : value;
+expect.addEqualityTesters([
+  function (one, other, testers) {
+    return isCopy(one) || isCopy(other) ? this.equals(plain(one), plain(other), testers) : undefined;
+  },
+]);

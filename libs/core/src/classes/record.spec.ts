@@ -3,6 +3,7 @@ import { Contact } from './contacts/contact';
 import { MarloBaseClass } from './marlo-base-class';
 import { MarloUser } from './user/marlo-user';
 import { PartnerOrder } from './orders/partner-order';
+import { asOriginal, changesOf, withChanges } from './record';
 import { Task } from './tasks/task';
 import { UserOrder } from './orders/user-order';
 import { WidgetData } from './reports/widget-data';
@@ -49,5 +50,24 @@ describe('records', () => {
   it('names the data of a widget by its months', () => {
     const months = { start_period_month: 1, start_period_year: 2024, end_period_month: 3, end_period_year: 2024 };
     expect(new WidgetData({ widgetType: WidgetType.Orders, ...months }).id).toBe('orders-1-2024-3-2024');
+  });
+
+  it('know what has been changed in a copy, however often it was copied', () => {
+    const stored = asOriginal(
+      new Task({ id: 'a', notes: 'old', date_assigned: '2026-01-01', date_assigned_timestamp: 9 }),
+    );
+    const edited = new Task({ ...new Task(stored), notes: 'new' });
+    expect(changesOf(edited)).toEqual({ id: 'a', notes: 'new' });
+    // the old timestamp would win on reading
+    expect(changesOf(new Task({ ...stored, date_assigned: '2026-02-01' }))).toEqual({
+      id: 'a',
+      date_assigned: '2026-02-01',
+      date_assigned_timestamp: null,
+    });
+    expect(changesOf(new Task({ ...stored, id: 'b' }))).toMatchObject({ id: 'b', notes: 'old' });
+
+    const shown = withChanges(new Task({ id: 'a', notes: 'old', message: 'newer' }), changesOf(edited));
+    expect(shown).toMatchObject({ notes: 'new', message: 'newer' });
+    expect(changesOf(new Task({ ...shown, rank: 1 }))).toEqual({ id: 'a', rank: 1 });
   });
 });

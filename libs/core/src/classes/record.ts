@@ -1,6 +1,11 @@
 /** What a record is built from: the back end's JSON, or another record to copy. */
 export type Values<T> = Partial<T>;
 
+/** The stored record that a copy was made from; a stored one names itself. Spreads take it along, JSON leaves it out. */
+const ORIGINAL = Symbol('original');
+
+type Copy<T> = T & { [ORIGINAL]?: T };
+
 /**
  * Copies every given value onto the record. Lists are copied too, so a record
  * built from another one can be edited without changing the original.
@@ -18,9 +23,53 @@ export function assignValues<T extends object>(record: T, values: Values<T> | nu
 
 /** The values in which an edited copy differs from its original. */
 export function changedValues<T extends object>(edited: Values<T>, original: T | null): Values<T> {
-  const isChanged = ([field, value]: [string, unknown]) =>
-    JSON.stringify(value) !== JSON.stringify(original?.[field as keyof T]);
-  return Object.fromEntries(Object.entries(edited).filter(isChanged)) as Values<T>;
+  const isChanged = ([field, value]: [string, unknown], before = original?.[field as keyof T] as unknown) =>
+    value !== before && JSON.stringify(value) !== JSON.stringify(before);
+  return Object.fromEntries(Object.entries(edited).filter(entry => isChanged(entry))) as Values<T>;
+}
+
+/**
+ * What has been changed in a copy of a stored record, however old it is, with the record's key. Of any other record all
+ * that it says. What is undefined is never sent.
+ */
+export function changesOf<T extends object>(edited: T): Values<T> {
+  const { [ORIGINAL]: original, ...values } = edited as Copy<T> & Keyed;
+  const { id, pk } = values;
+  const isCopy = !!original && (original as Keyed).id === id && (original as Keyed).pk === pk;
+  const changes = changedValues<object>(values, isCopy ? original : null) as Record<string, unknown>;
+  for (const field of Object.keys(changes)) {
+    const timestamp = `${field}_timestamp`;
+    if (changes[field] === undefined) {
+      delete changes[field];
+    } else if (timestamp in values && !(timestamp in changes)) {
+      // it belongs to the old date, and would win on reading
+      changes[timestamp] = null;
+    }
+  }
+  return { ...(id !== undefined && { id }), ...(pk !== undefined && { pk }), ...changes } as Values<T>;
+}
+
+/** The record with these changes, as the store is to hold it. */
+export function withChanges<T extends object>(record: T, changes: Values<T>): T {
+  return markOriginal(Object.assign(Object.create(Object.getPrototypeOf(record) as object) as T, record, changes));
+}
+
+/** For what the store is about to hold: from now on, copies are compared with this record. */
+export function asOriginal<T extends object>(record: T): T {
+  if ((record as Copy<T>)[ORIGINAL] === record) {
+    return record;
+  }
+  return Object.isExtensible(record) ? markOriginal(record) : withChanges(record, {});
+}
+
+function markOriginal<T extends object>(record: Copy<T>): T {
+  record[ORIGINAL] = record;
+  return record;
+}
+
+interface Keyed {
+  id?: unknown;
+  pk?: unknown;
 }
 
 /** One record per plain object, in the given order; a gap in the list is none. */

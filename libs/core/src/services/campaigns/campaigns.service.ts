@@ -56,9 +56,8 @@ export class CampaignsService extends MarloBaseService {
   }
 
   updateCampaign(campaign: Campaign, user: MarloUser): Observable<Campaign> {
-    return this.http.patch<Values<Campaign>>(this.campaignUrl(campaign, user), campaign).pipe(
+    return this.patch<Values<Campaign>>(this.campaignUrl(campaign, user), campaign).pipe(
       map(values => new Campaign(values)),
-      catchError(this.handleError),
     );
   }
 

@@ -88,7 +88,7 @@ export class RecommendedCartsService extends MarloBaseService {
 
   updateSharedCartContact(user: MarloUser, sharedCartId: string, contactId: string): Observable<true> {
     const url = this.urlOf('sharedCartsUpdate', user, { cart_id: sharedCartId });
-    return this.http.patch(url, { id: sharedCartId, contact_id: contactId }).pipe(map(() => true));
+    return this.patch(url, { id: sharedCartId, contact_id: contactId }).pipe(map(() => true));
   }
 
   listSharedCartSignups(user: MarloUser): Observable<SharedCartSignup[]> {

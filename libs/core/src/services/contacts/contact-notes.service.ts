@@ -42,9 +42,8 @@ export class ContactNotesService extends MarloBaseService {
   }
 
   updateContactNote(note: ContactNote, user: MarloUser): Observable<ContactNote> {
-    return this.http.patch<Values<ContactNote>>(this.noteUrl(note, user), withContactId(note)).pipe(
+    return this.patch<Values<ContactNote>>(this.noteUrl(note, user), withContactId(note)).pipe(
       map(values => new ContactNote(values)),
-      catchError(this.handleError),
     );
   }
 

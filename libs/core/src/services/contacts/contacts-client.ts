@@ -5,7 +5,7 @@ import { ContactContent } from '../../classes/contacts/contact-content';
 import { ContactNote } from '../../classes/contacts/contact-note';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { PartnerOrder } from '../../classes/orders/partner-order';
-import { Values, recordsFrom } from '../../classes/record';
+import { Values, changesOf, recordsFrom } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { UserOrder } from '../../classes/orders/user-order';
 import { writeEach } from '../rest/bulk-write';
@@ -121,9 +121,8 @@ export abstract class ContactsClient extends BackOfficeClient {
   }
 
   updateContact(contact: Contact, user: MarloUser): Observable<Contact> {
-    return this.http.patch<Values<Contact>>(this.contactUrl(contact, user), toBody(contact)).pipe(
+    return this.patch<Values<Contact>>(this.contactUrl(contact, user), toBody(contact)).pipe(
       map(values => new Contact(values)),
-      catchError(this.handleError),
     );
   }
 
@@ -148,7 +147,7 @@ export abstract class ContactsClient extends BackOfficeClient {
   }
 
   updateBulkContacts(contacts: readonly Contact[], user: MarloUser): Observable<Contact[]> {
-    return this.bulk('PATCH', contacts, user);
+    return this.bulk('PATCH', contacts.map(changesOf), user);
   }
 
   deleteBulkContacts(contacts: readonly Contact[], user: MarloUser): Observable<readonly Contact[]> {
@@ -272,7 +271,7 @@ export abstract class ContactsClient extends BackOfficeClient {
     return loadEveryPage(page => getPage(page).pipe(pageOf(Contact)), NUM_CONTACTS_IN_LOAD_PAGINATED_GROUP);
   }
 
-  private bulk(method: 'POST' | 'PATCH', contacts: readonly Contact[], user: MarloUser): Observable<Contact[]> {
+  private bulk(method: 'POST' | 'PATCH', contacts: readonly Values<Contact>[], user: MarloUser): Observable<Contact[]> {
     const url = this.url(this.endPoints.bulk, { user_pk: user.pk });
     return this.http.request<Values<Contact>[]>(method, url, { body: contacts }).pipe(
       map(saved => Contact.newArrayFromObjects(saved)),

@@ -65,9 +65,8 @@ export class ContentFolderService extends MarloBaseService {
   }
 
   updateContentFolder(user: MarloUser, folder: ContentFolder): Observable<ContentFolder> {
-    return this.http.patch<Values<ContentFolder>>(this.folderUrl(user, folder), { ...folder }).pipe(
+    return this.patch<Values<ContentFolder>>(this.folderUrl(user, folder), folder).pipe(
       map(values => new ContentFolder(values)),
-      catchError(this.handleError),
     );
   }
 

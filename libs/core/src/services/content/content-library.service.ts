@@ -70,21 +70,16 @@ export abstract class ContentLibraryService extends MarloBaseService {
 
   createContent(content: Content, user: MarloUser): Observable<Content> {
     const body = { ...content, content_type: ContentType.UserContent };
-    return this.save('POST', this.address(this.libraryEndPoints.userContents, user), body, ContentType.UserContent);
+    return this.create(this.address(this.libraryEndPoints.userContents, user), body, ContentType.UserContent);
   }
 
   createTeamContent(content: Content, user: MarloUser): Observable<Content> {
     const body = rules.toTeamContent(content);
-    return this.save('POST', this.address(this.libraryEndPoints.teamContents, user), body, ContentType.TeamContent);
+    return this.create(this.address(this.libraryEndPoints.teamContents, user), body, ContentType.TeamContent);
   }
 
   createPartnerContent(content: Content, user: MarloUser): Observable<Content> {
-    return this.save(
-      'POST',
-      this.address(this.libraryEndPoints.partnerContents, user),
-      content,
-      ContentType.PartnerContent,
-    );
+    return this.create(this.address(this.libraryEndPoints.partnerContents, user), content, ContentType.PartnerContent);
   }
 
   updateContent(content: Content, user: MarloUser): Observable<Content> {
@@ -126,10 +121,7 @@ export abstract class ContentLibraryService extends MarloBaseService {
   /** Shows a team item to the team, or hides it. */
   toggleShareTeamContent(id: ContentID, user: MarloUser, share: boolean): Observable<true> {
     const url = this.address(this.libraryEndPoints.teamContentByID, user, { content_id: id });
-    return this.http.patch(url, { id, hidden: !share }).pipe(
-      map(() => true as const),
-      catchError(this.handleError),
-    );
+    return this.patch(url, { id, hidden: !share }).pipe(map(() => true as const));
   }
 
   // Pictures and files
@@ -225,10 +217,8 @@ export abstract class ContentLibraryService extends MarloBaseService {
     );
   }
 
-  private save(method: 'POST' | 'PATCH', url: string, body: object, contentType: ContentType): Observable<Content> {
-    return this.http
-      .request<Values<Content>>(method, url, { body })
-      .pipe(map(typed(contentType)), catchError(this.handleError));
+  private create(url: string, body: object, contentType: ContentType): Observable<Content> {
+    return this.http.post<Values<Content>>(url, body).pipe(map(typed(contentType)), catchError(this.handleError));
   }
 
   /** What was picked on the phone travels by its own request. */
@@ -240,7 +230,9 @@ export abstract class ContentLibraryService extends MarloBaseService {
     if (body.file) {
       delete body.file;
     }
-    return this.save('PATCH', this.address(path, user, { content_id: content.id }), body, contentType);
+    return this.patch<Values<Content>>(this.address(path, user, { content_id: content.id }), body).pipe(
+      map(typed(contentType)),
+    );
   }
 
   private remove(path: string, content: Content, user: MarloUser): Observable<Content> {

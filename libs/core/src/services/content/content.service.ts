@@ -60,9 +60,8 @@ export class ContentService extends ContentLibraryService {
         delete body[field];
       }
     }
-    return this.http.patch<Values<ContactContent>>(this.contactContentUrl(record, user), body).pipe(
+    return this.patch<Values<ContactContent>>(this.contactContentUrl(record, user), body).pipe(
       map(values => new ContactContent(values)),
-      catchError(this.handleError),
     );
   }
 

@@ -41,7 +41,7 @@ export class NotificationService extends MarloBaseService {
 
   updateNotification(notification: Notification, user: MarloUser): Observable<Notification> {
     const url = this.url(this.endPoints.notificationsById, { user_pk: user.pk, notification_id: notification.id });
-    return this.http.patch<Values<Notification>>(url, notification).pipe(map(values => new Notification(values)));
+    return this.patch<Values<Notification>>(url, notification).pipe(map(values => new Notification(values)));
   }
 
   seenNotifications(seen_ids: readonly Notification['id'][], user: MarloUser): Observable<Notification[]> {

@@ -36,9 +36,8 @@ export class AgreementsService extends MarloBaseService {
   }
 
   updateAgreement(agreement: Agreement, user: MarloUser): Observable<Agreement> {
-    return this.http.patch<Values<Agreement>>(this.agreementUrl(agreement, user), agreement).pipe(
+    return this.patch<Values<Agreement>>(this.agreementUrl(agreement, user), agreement).pipe(
       map(values => new Agreement(values)),
-      catchError(this.handleError),
     );
   }
 

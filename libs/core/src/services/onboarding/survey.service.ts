@@ -36,10 +36,7 @@ export class SurveyService extends MarloBaseService {
 
   updateSurvey(user: MarloUser, survey: SurveyResponse): Observable<SurveyResponse> {
     const url = this.url(this.endPoints.surveyResponses, { user_id: user.pk });
-    return this.http.patch<Values<SurveyResponse>>(url, survey).pipe(
-      map(values => new SurveyResponse(values)),
-      catchError(this.handleError),
-    );
+    return this.patch<Values<SurveyResponse>>(url, survey).pipe(map(values => new SurveyResponse(values)));
   }
 
   /** Null when the user has not begun. */

@@ -47,10 +47,7 @@ export class TutorialService extends MarloBaseService {
   /** Ends a run too, by the date that the caller has set. */
   updateTutorial(user: MarloUser, tutorialEntry: TutorialEntry): Observable<TutorialEntry> {
     const url = this.url(this.endPoints.tutorialEntries, { user_pk: user.pk });
-    return this.http.patch<Values<TutorialEntry>>(url, tutorialEntry).pipe(
-      map(values => new TutorialEntry(values)),
-      catchError(this.handleError),
-    );
+    return this.patch<Values<TutorialEntry>>(url, tutorialEntry).pipe(map(values => new TutorialEntry(values)));
   }
 
   completeTutorialStep(

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { Observable, catchError } from 'rxjs';
+import { Observable } from 'rxjs';
 import { AssignedOrder } from '../../classes/orders/assign-order';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { MarloBaseService } from '../rest/marlo-base.service';
@@ -28,17 +28,13 @@ export class AssignedOrderService extends MarloBaseService {
 
   updateLineItem({ id, quantity, total }: AssignedOrder, user: MarloUser): Observable<unknown> {
     const url = this.url(this.endPoints.editAssignOrderByLineItemId, { user_pk: user.pk });
-    return this.http
-      .patch(url, { id, quantity: Number(quantity), total: Number(total) })
-      .pipe(catchError(this.handleError));
+    return this.patch(url, { id, quantity: Number(quantity), total: Number(total) });
   }
 
   /** The back end removes a line on a PATCH of its own path. */
   deleteLineItem(assignedOrder: AssignedOrder, user: MarloUser): Observable<unknown> {
     const values = { user_pk: user.pk, assign_order_line_item_id: assignedOrder.id };
-    return this.http
-      .patch(this.url(this.endPoints.assignOrderByLineItemId, values), assignedOrder)
-      .pipe(catchError(this.handleError));
+    return this.patch(this.url(this.endPoints.assignOrderByLineItemId, values), assignedOrder);
   }
 
   /** `country` is a two-letter code in capitals. */

@@ -93,10 +93,7 @@ export class OrdersService extends MarloBaseService {
 
   updatePartnerOrder(partnerOrder: PartnerOrder, user: MarloUser): Observable<PartnerOrder> {
     const url = this.url(this.endPoints.partnerOrdersByID, { user_pk: user.pk, partner_order_id: partnerOrder.id });
-    return this.http.patch<Values<PartnerOrder>>(url, partnerOrder).pipe(
-      map(values => new PartnerOrder(values)),
-      catchError(this.handleError),
-    );
+    return this.patch<Values<PartnerOrder>>(url, partnerOrder).pipe(map(values => new PartnerOrder(values)));
   }
 
   /** Ends without a value when there is nothing to save. */
@@ -122,7 +119,7 @@ export class OrdersService extends MarloBaseService {
 
   updateUserOrder(userOrder: UserOrder, user: MarloUser): Observable<UpdatedUserOrder> {
     const url = this.url(this.endPoints.userOrderTasksByID, { user_pk: user.pk, user_order_id: userOrder.id });
-    return this.http.patch<UpdatedUserOrder>(url, userOrder).pipe(catchError(this.handleError));
+    return this.patch<UpdatedUserOrder>(url, userOrder);
   }
 
   deleteUserOrder(user: MarloUser, userOrder: UserOrder): Observable<UserOrder> {

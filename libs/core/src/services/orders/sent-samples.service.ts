@@ -32,9 +32,8 @@ export class SentSamplesService extends MarloBaseService {
   }
 
   updateSentSample(sentSample: SentSample, user: MarloUser): Observable<SentSample> {
-    return this.http.patch<Values<SentSample>>(this.sampleUrl(sentSample, user), sentSample).pipe(
+    return this.patch<Values<SentSample>>(this.sampleUrl(sentSample, user), sentSample).pipe(
       map(values => new SentSample(values)),
-      catchError(this.handleError),
     );
   }
 

@@ -155,9 +155,9 @@ export class ProgramsService extends MarloBaseService {
     rewardID: ProgramRecordID,
   ): Observable<ProgramRewardSelection> {
     const url = this.userUrl(this.endPoints.selectReward, user, { user_milestone_id: userMilestoneID });
-    return this.http
-      .patch<Values<ProgramRewardSelection>>(url, { reward_selection_id: rewardID })
-      .pipe(map(values => new ProgramRewardSelection(values)));
+    return this.patch<Values<ProgramRewardSelection>>(url, { reward_selection_id: rewardID }).pipe(
+      map(values => new ProgramRewardSelection(values)),
+    );
   }
 
   startProgram(user: MarloUser, programID: ProgramRecordID): Observable<ProgramEntry> {

@@ -1,7 +1,7 @@
 import { HttpClient, HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Observable, OperatorFunction, catchError, map, of, throwError } from 'rxjs';
-import { Values, recordsFrom } from '../../classes/record';
+import { Values, changesOf, recordsFrom } from '../../classes/record';
 import { API } from '../../constants/core.config';
 import { withoutQuery } from '../../utils/web-address';
 
@@ -21,6 +21,12 @@ export abstract class MarloBaseService {
       path = path.replace(`{${name}}`, () => encodeURIComponent(values[name] ?? ''));
     }
     return this.api + path;
+  }
+
+  /** Saves an edited copy of a stored record: only what has been changed in it goes out. */
+  protected patch<Answer>(url: string, record: object): Observable<Answer> {
+    // eslint-disable-next-line no-restricted-syntax -- this is the one place
+    return this.http.patch<Answer>(url, changesOf(record)).pipe(catchError(this.handleError));
   }
 
   /** The records that an endpoint answers as a bare list. */

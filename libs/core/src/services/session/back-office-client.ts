@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Observable, catchError, map, of, switchMap } from 'rxjs';
+import { changesOf } from '../../classes/record';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import { longCall } from '../rest/request-context';
@@ -72,7 +73,7 @@ export abstract class BackOfficeClient extends MarloBaseService {
   /** Saves the user, whose credentials the check then reads in the back end, and starts the sync. */
   checkAndSync(user: MarloUser): Observable<string | PartnerAuthReply> {
     return this.marloUserService
-      .updateUser(user)
+      .updateUser(changesOf(user))
       .pipe(
         switchMap(saved =>
           this.checkCrestAuthentication(saved).pipe(

@@ -187,9 +187,8 @@ export class MarloUserService extends TokenSession {
   }
 
   private patchUser(body: object): Observable<MarloUser> {
-    return this.http.patch<Values<MarloUser>>(this.url(this.endPoints.details), body).pipe(
+    return this.patch<Values<MarloUser>>(this.url(this.endPoints.details), body).pipe(
       map(values => new MarloUser(values)),
-      catchError(this.handleError),
     );
   }
 
@@ -211,9 +210,8 @@ export class MarloUserService extends TokenSession {
 
   cancelUserDeletion(user: MarloUser): Observable<MarloUser> {
     const url = this.url(this.endPoints.cancelUserDeletion, { user_pk: user.pk });
-    return this.http.patch<Values<MarloUser>>(url, { marked_for_deletion: false }).pipe(
+    return this.patch<Values<MarloUser>>(url, { marked_for_deletion: false }).pipe(
       map(values => new MarloUser(values)),
-      catchError(this.handleError),
     );
   }
 

@@ -32,11 +32,9 @@ export class UserSettingService extends MarloBaseService {
 
   updateRecognitionProfile(profile: RecognitionProfile, user: MarloUser): Observable<RecognitionProfile> {
     const values = { user_pk: user.pk, recognition_profile_id: profile.id };
-    return this.http
-      .patch<Values<RecognitionProfile>>(this.url(this.endPoints.recognitionProfileByID, values), profile)
-      .pipe(
-        map(saved => new RecognitionProfile(saved)),
-        catchError(this.handleError),
-      );
+    return this.patch<Values<RecognitionProfile>>(
+      this.url(this.endPoints.recognitionProfileByID, values),
+      profile,
+    ).pipe(map(saved => new RecognitionProfile(saved)));
   }
 }

@@ -95,19 +95,6 @@ export function createTasksMultipleContacts(contacts: readonly Contact[], task: 
   return contacts.length ? contacts.map(contact => new Task({ ...task, contact })) : [task];
 }
 
-const DATED = ['assigned', 'expired', 'completed', 'skipped', 'removed_completed', 'status_changed'] as const;
-
-/** A copy of an edited task, without the timestamps of the dates that were changed: they would win on reading. */
-export function withoutStaleTimestamps(task: Task, stored: Task | undefined): Task {
-  const copy = new Task(task);
-  for (const name of DATED) {
-    if (stored && copy[`date_${name}_timestamp`] && task[`date_${name}`] !== stored[`date_${name}`]) {
-      copy[`date_${name}_timestamp`] = null;
-    }
-  }
-  return copy;
-}
-
 /** It waits for no answer any more. The timestamps beside the dates win on reading, so they go. */
 export function completeTask(task: Task): Task {
   return new Task({

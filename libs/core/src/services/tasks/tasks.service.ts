@@ -63,9 +63,8 @@ export class TasksService extends MarloBaseService {
   }
 
   updateTask(task: Task, user: MarloUser): Observable<Task> {
-    return this.http.patch<Values<Task>>(this.taskUrl(task, user), withContactId(task)).pipe(
+    return this.patch<Values<Task>>(this.taskUrl(task, user), withContactId(task)).pipe(
       map(values => new Task(values)),
-      catchError(this.handleError),
     );
   }
 

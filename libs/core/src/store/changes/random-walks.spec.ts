@@ -46,6 +46,10 @@ class Walk {
   /** Writes that have not had their outcome. */
   readonly open = new Set<Promise<unknown>>();
   private readonly random: Random;
+  /** What the other phone has written into a field that this one never edits. */
+  readonly written = new Map<string, string>();
+  /** Records as screens opened some time ago still hold them. */
+  private readonly old = { tasks: [] as Row[], contacts: [] as Row[], campaigns: [] as Row[] };
   private stored = {};
   private edits = 0;
 
@@ -83,7 +87,9 @@ class Walk {
       this.start();
     } else if (dice < 0.5 && weather.otherPhone) {
       const kind = random.pick(KINDS);
-      server.put(kind, { id: random.pick([...server.rows[kind].keys(), undefined]), notes: this.edit() });
+      const message = this.edit();
+      const { id } = server.put(kind, { id: random.pick([...server.rows[kind].keys(), undefined]), message });
+      this.written.set(id, message);
     } else {
       this.moveCall();
       this.moveCall();
@@ -143,7 +149,9 @@ class Walk {
 
   /** Edited copies of one or more records that the app shows. */
   private edited(kind: Kind): Row[] {
-    const shown = Object.values(this.state()[kind].entities).flatMap(row => row ?? []);
+    const now = Object.values(this.state()[kind].entities).flatMap(row => row ?? []);
+    this.old[kind] = this.old[kind].length && this.random.chance(0.8) ? this.old[kind] : now;
+    const shown = this.random.chance(0.5) ? this.old[kind] : now;
     const first = shown.length ? this.random.pick(shown) : { id: 'unknown' };
     const others = shown.filter(row => row !== first && this.random.chance(0.4));
     return [first, ...others].map(row => ({ ...row, notes: this.edit() }));
@@ -196,7 +204,7 @@ class Walk {
 }
 
 const summary = (rows: Iterable<Row | undefined>) =>
-  [...rows].map(row => JSON.stringify([row?.id, row?.['notes'], !!row?.['completed']])).sort();
+  [...rows].map(row => JSON.stringify([row?.id, row?.['notes'], row?.['message'], !!row?.['completed']])).sort();
 
 describe('store and stored copy end equal to the back end', () => {
   beforeEach(() => {
@@ -233,6 +241,9 @@ describe('store and stored copy end equal to the back end', () => {
 
       expect(walk.open.size, `writes without an outcome, seed ${seed}`).toBe(0);
       for (const kind of KINDS) {
+        for (const [id, { message }] of walk.server.rows[kind]) {
+          expect(message, `what the other phone wrote into ${id}, seed ${seed}`).toBe(walk.written.get(id));
+        }
         for (const { ids, entities, pending } of [walk.state()[kind], walk.storedCopy()[kind]]) {
           const message = `${kind}, seed ${seed}`;
           expect(summary(ids.map(id => entities[id])), message).toEqual(summary(walk.server.rows[kind].values()));

@@ -1,5 +1,6 @@
 import { EntityAdapter, EntityState } from '@ngrx/entity';
 import { Action } from '@ngrx/store';
+import { changesOf, withChanges } from '../../classes/record';
 import { arrivedOf } from '../../services/rest/bulk-write';
 import { sameItems } from '../../utils/same-items';
 import { Answer, actionAtHand, answerOf, nextMoment } from './answers';
@@ -45,13 +46,20 @@ export function putRecords<T, S extends ChangeableState<T>>(
   return withRecords(state, byId(adapter, records));
 }
 
-/** Shows changed records while their save is under way. One that the slice doesn't show, it doesn't bring back. */
-export function showChange<T, S extends ChangeableState<T>>(
+/**
+ * Shows what has been changed in these copies while their save is under way, whatever the slice has learnt since they
+ * were made. One that the slice doesn't show, it doesn't bring back.
+ */
+export function showChange<T extends object, S extends ChangeableState<T>>(
   adapter: EntityAdapter<T>,
   records: readonly T[],
   state: S,
 ): S {
-  return show(byId(adapter, records), state);
+  const changed = [...byId(adapter, records)].flatMap(([id, record]) => {
+    const newest = state.entities[id];
+    return newest ? [[id, withChanges(newest, changesOf(record))] as const] : [];
+  });
+  return show(new Map(changed), state);
 }
 
 /** Hides records while their deletion is under way. */

@@ -1,4 +1,5 @@
 import { EntityState } from '@ngrx/entity';
+import { asOriginal } from '../../classes/record';
 
 export type Id = string | number;
 
@@ -24,7 +25,7 @@ export function withRecords<T, S extends EntityState<T>>(state: S, changes: Read
   }
   for (const [id, record] of real) {
     if (record) {
-      entities[id] = record;
+      entities[id] = asOriginal(record);
     }
   }
   return { ...state, ids: added.length ? [...kept, ...added] : kept, entities };

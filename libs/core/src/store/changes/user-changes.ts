@@ -1,5 +1,5 @@
 import { MarloUser } from '../../classes/user/marlo-user';
-import { Values, changedValues } from '../../classes/record';
+import { Values } from '../../classes/record';
 import { withLatestTags } from '../../services/session/recent-tags';
 
 /** The `recordId` of every write of the user's record: each answer brings all of it, so two that crossed would undo each other. */
@@ -35,12 +35,6 @@ export function changedUser(
   }
   user.recent_tags = withLatestTags(user.recent_tags, unsavedTags);
   return user;
-}
-
-/** The fields in which an edited copy differs, but for the back-office password, which never enters the store. */
-export function changesOf(edited: MarloUser, original: MarloUser | null): Values<MarloUser> {
-  const { partner_system_password: _password, ...values } = edited;
-  return changedValues(values, original);
 }
 
 /** Those of the steps that a record does not show. */

@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { NEVER, Observable, catchError, defaultIfEmpty, defer, map, mergeMap, of, takeUntil, throwError } from 'rxjs';
+import { asOriginal } from '../../classes/record';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Abandoned, RecordGone } from '../../utils/outcome';
 import { ActionClass, ofAction } from '../actions/action';
@@ -48,6 +49,8 @@ export function writeEffect<A extends Action, R>(requestClass: ActionClass<A>, w
     if ((write.expectsRecord ?? !isRead(request)) && actions.some(lacksRecord)) {
       throw new Error(`The answer to ${request.type} is no record.`);
     }
+    // a screen may go on from the answer
+    actions.filter(isSuccess).flatMap(payloadOf).forEach(asOriginal);
     return { actions };
   };
 
@@ -86,6 +89,11 @@ export function writeEffect<A extends Action, R>(requestClass: ActionClass<A>, w
   );
 }
 
+/** An answer may also bring further requests. */
+function isSuccess({ type }: Action): boolean {
+  return type.endsWith('SUCCESS');
+}
+
 interface Keyed {
   key?: string;
   id?: string | number;
@@ -104,7 +112,5 @@ function idsIn(request: Action): string[] {
 function lacksRecord(action: Action): boolean {
   const isRecordClass = (value: object) =>
     ![Object, Array, Date, Blob, File, Map, Set].some(c => c === value.constructor);
-  return (
-    action.type.endsWith('SUCCESS') && payloadOf(action).some(value => isRecordClass(value) && !(value.id ?? value.pk))
-  );
+  return isSuccess(action) && payloadOf(action).some(value => isRecordClass(value) && !(value.id ?? value.pk));
 }

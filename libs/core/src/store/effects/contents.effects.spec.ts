@@ -191,10 +191,10 @@ describe('the content library', () => {
   });
 
   it('leaves a screen its own record to go on editing', () => {
-    const draft = new Content(stored('user_content:1'));
+    const draft = new Content({ ...stored('user_content:1'), name: 'typed' });
     facade.updateContent(draft);
     draft.name = 'typed on';
-    expect(expectOne('PATCH', 'user-content/1').request.body).toMatchObject({ name: 'mine' });
+    expect(expectOne('PATCH', 'user-content/1').request.body).toEqual({ id: 1, name: 'typed' });
   });
 
   it('tells of a firm item that could not be made, and uploads nothing', () => {

@@ -76,8 +76,8 @@ describe('the notifications', () => {
     ]);
     expect(counts()).toEqual([0, 1]);
     const viewed = http.expectOne({ method: 'PATCH', url: `${URL}/1` });
-    expect(viewed.request.body).toMatchObject({ id: 1, seen: true, viewed: true });
-    viewed.flush(viewed.request.body as object);
+    expect(viewed.request.body).toEqual({ id: 1, viewed: true });
+    viewed.flush({ ...stored()[0], viewed: true });
     expect(counts()).toEqual([0, 1]);
   });
 

@@ -141,7 +141,10 @@ describe('a new user', () => {
     facade.saveOnboardingStep(OnboardingStep.Survey, isComplete);
     expect(user()?.onboarding_steps_complete).toEqual(after);
     const save = http.expectOne(USER);
-    expect(save.request.body).toMatchObject({ onboarding_steps_complete: after });
+    expect({ onboarding_steps_complete: before, ...(save.request.body as object) }).toEqual({
+      pk: 9,
+      onboarding_steps_complete: after,
+    });
     save.flush(null, { status: 500, statusText: 'Server Error' });
     expect(user()?.onboarding_steps_complete).toEqual(after);
   });

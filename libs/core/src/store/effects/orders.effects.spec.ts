@@ -138,7 +138,7 @@ describe('orders that the user writes down', () => {
   it('keep what an edit leaves out, also while it is on its way', () => {
     void facade.updateUserOrder(new UserOrder({ id: 'u1', order_date: undefined, notes: 'typed' }));
     expect(now(facade.getUserOrderById$('u1'))).toMatchObject({ order_date: '2026-01-01', notes: 'typed' });
-    expect(request('7/user-order-tasks/u1', 'PATCH').request.body).toMatchObject({ order_date: undefined });
+    expect(request('7/user-order-tasks/u1', 'PATCH').request.body).toEqual({ id: 'u1', notes: 'typed' });
   });
 
   it('come back when their deletion is refused', () => {
@@ -248,7 +248,7 @@ describe('samples', () => {
     expect(first.sample_products?.map(product => product?.id)).toEqual([undefined, 'tea']);
     void sent.updateSentSample(new SentSample({ ...first, sample_ids: ['tea'] }));
     const { body } = request('7/sent-samples/first', 'PATCH').request;
-    expect(JSON.stringify(body)).toBe('{"id":"first","contact_id":"ann","sample_ids":["tea"]}');
+    expect(JSON.stringify(body)).toBe('{"id":"first","sample_ids":["tea"]}');
   });
 
   it('have the contacts loaded anew once a hand-out is saved', () => {

@@ -17,6 +17,7 @@ import {
   takeWhile,
   timer,
 } from 'rxjs';
+import { changesOf } from '../../classes/record';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { AsyncTaskProgress } from '../../services/session/back-office-client';
 import { ContactService } from '../../services/contacts/contact.service';
@@ -52,7 +53,7 @@ export class PartnerEffect {
     call: ({ marloUser }) => this.contactService.checkAndSync(marloUser),
     success: (result, { marloUser }) => [
       // the connect page moves on when it sees the name and the success
-      new GetUserSuccess(new MarloUser({ ...this.confirmedUser(), ...marloUser })),
+      new GetUserSuccess(new MarloUser({ ...this.confirmedUser(), ...changesOf(marloUser) })),
       new actions.PartnerSyncSuccess(result),
     ],
     // the name may be saved although the check has failed

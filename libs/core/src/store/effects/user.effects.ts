@@ -5,6 +5,7 @@ import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { Observable, catchError, filter, map, mergeMap, of, switchMap, takeUntil, tap, throwError } from 'rxjs';
 import { OAuthConfig } from '../../classes/user/auth-config';
+import { changedValues } from '../../classes/record';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { LoginErrorCode } from '../../constants/authentication';
 import { timeUntilExpiry } from '../../utils/jwt';
@@ -14,7 +15,7 @@ import { ofAction } from '../actions/action';
 import * as actions from '../actions/user.actions';
 import { errorNotice } from '../error-notice';
 import { getConfirmedUser, getMarloUser, getUserWithNextChange } from '../selectors/user.selectors';
-import { USER_RECORD, changesOf } from '../changes/user-changes';
+import { USER_RECORD } from '../changes/user-changes';
 import { writeEffect } from '../changes/write-effects';
 import { WriteQueue } from '../changes/write-queue';
 
@@ -130,7 +131,7 @@ export class UserEffect {
       const { partner_system_username } = next;
       return this.marloUserService.updateUser({
         pk,
-        ...(isNew ? next : changesOf(next, this.confirmedUser())),
+        ...changedValues(next, isNew ? null : this.confirmedUser()),
         ...(partner_system_password && { partner_system_username, partner_system_password }),
       });
     },

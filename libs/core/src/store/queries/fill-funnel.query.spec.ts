@@ -26,7 +26,7 @@ import { contactsReducer } from '../reducers/contacts.reducer';
 import { tasksReducer } from '../reducers/tasks.reducer';
 import { userReducer } from '../reducers/user.reducer';
 import { selectAllContacts } from '../selectors/contacts.selectors';
-import { selectAllTasks } from '../selectors/tasks.selectors';
+import { selectAllTasks, selectEntitiesTask } from '../selectors/tasks.selectors';
 import { FillFunnelQuery } from './fill-funnel.query';
 
 const TASKS = 'https://api.test/api/v1/7/tasks';
@@ -64,10 +64,13 @@ describe('the funnel', () => {
   const answer = async (...refused: string[]) => {
     for (let round = 0; round < 5; round++) {
       for (const request of http.match(({ method }) => method !== 'GET')) {
-        const body = request.request.body as Task | Contact[];
-        if (Array.isArray(body)) {
-          request.flush(body);
-        } else if (refused.includes(body.contact_id!)) {
+        const sent = request.request.body as Task | Contact[];
+        if (Array.isArray(sent)) {
+          request.flush(sent);
+          continue;
+        }
+        const body = { ...store.selectSignal(selectEntitiesTask)()[sent.id], ...sent };
+        if (refused.includes(body.contact_id!)) {
           request.flush(null, { status: 400, statusText: 'Bad Request' });
         } else {
           request.flush({ ...body, id: body.id ?? `for ${body.contact_id}` });

@@ -2,7 +2,7 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { Contact } from '../../classes/contacts/contact';
 import { Task } from '../../classes/tasks/task';
 import { arrivedOf } from '../../services/rest/bulk-write';
-import { completeTask, withoutStaleTimestamps } from '../../services/tasks/task-rules';
+import { completeTask } from '../../services/tasks/task-rules';
 import { DeleteContactSuccess, DeleteManyContactError, DeleteManyContactSuccess } from '../actions/contacts.actions';
 import * as actions from '../actions/tasks.actions';
 import { followMerges } from '../changes/follow-contacts';
@@ -47,8 +47,8 @@ export const tasksReducer = createSliceReducer(
   ),
   loadHandlers(taskLoads, taskAdapter),
   followMerges(taskAdapter, Task, 'contact_id'),
-  on(actions.UpdateTask, (state: TasksState, { task }) => showTasks([task], state)),
-  on(actions.UpdateManyTask, (state: TasksState, { tasks }) => showTasks(tasks, state)),
+  on(actions.UpdateTask, (state: TasksState, { task }) => showChange(taskAdapter, [task], state)),
+  on(actions.UpdateManyTask, (state: TasksState, { tasks }) => showChange(taskAdapter, tasks, state)),
   on(actions.BulkCompleteTask, (state: TasksState, { tasks }) =>
     showChange(taskAdapter, tasks.map(completeTask), state),
   ),
@@ -92,14 +92,6 @@ export const tasksReducer = createSliceReducer(
     selectedIds: toggleId(state.selectedIds, id),
   })),
 );
-
-function showTasks(tasks: readonly Task[], state: TasksState): TasksState {
-  return showChange(
-    taskAdapter,
-    tasks.map(task => withoutStaleTimestamps(task, state.entities[task.id])),
-    state,
-  );
-}
 
 /** Selected as open tasks, and completed on another device meanwhile. */
 function doneElsewhere(tasks: readonly Task[], { selectedIds, entities }: TasksState): Task[] {

@@ -30,9 +30,7 @@ export const userOrdersReducer = createSliceReducer(
   on(actions.AddUserOrderSuccess, (state: UserOrdersState, { payload }) =>
     confirmChange(userOrdersAdapter, [payload], state),
   ),
-  on(actions.UpdateUserOrder, (state: UserOrdersState, { payload }) =>
-    showChange(userOrdersAdapter, [asSaved(payload, state.entities[payload.id])], state),
-  ),
+  on(actions.UpdateUserOrder, (state: UserOrdersState, { payload }) => showChange(userOrdersAdapter, [payload], state)),
   on(actions.UpdateUserOrderSuccess, (state: UserOrdersState, { payload }) =>
     confirmChange(userOrdersAdapter, [payload], state),
   ),
@@ -43,9 +41,3 @@ export const userOrdersReducer = createSliceReducer(
     confirmRemoval(userOrdersAdapter, [payload], state),
   ),
 );
-
-/** What an edit leaves out stays as it is, also while it is on its way. */
-function asSaved(edited: UserOrder, held: UserOrder | undefined): UserOrder {
-  const sent = Object.entries(edited).filter(([, value]) => value !== undefined);
-  return new UserOrder({ ...held, ...Object.fromEntries(sent) });
-}

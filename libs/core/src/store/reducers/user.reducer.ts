@@ -1,12 +1,12 @@
 import { AccountCollision } from '../../classes/user/account-collision';
 import { AuthConfigBase } from '../../classes/user/auth-config';
 import { MarloUser } from '../../classes/user/marlo-user';
-import { Values } from '../../classes/record';
+import { Values, asOriginal, changesOf } from '../../classes/record';
 import { withLatestTags } from '../../services/session/recent-tags';
 import { SaveOnboardingStep } from '../actions/onboarding.actions';
 import * as actions from '../actions/user.actions';
 import { createSliceReducer, on } from '../slice-reducer';
-import { UserRecordState, changedUser, changesOf, stepsMissingIn, tagsMissingIn } from '../changes/user-changes';
+import { UserRecordState, stepsMissingIn, tagsMissingIn } from '../changes/user-changes';
 
 export interface UserState extends UserRecordState {
   isAuthenticated: boolean;
@@ -33,11 +33,11 @@ export const initialUserState: UserState = {
 };
 
 /** The store is written to the phone: the back-office password never enters it. */
-function withoutPassword(user: MarloUser): MarloUser {
+function withoutPassword<T extends Values<MarloUser>>(user: T): T {
   if (!('partner_system_password' in user)) {
     return user;
   }
-  const copy = new MarloUser(user);
+  const copy = Object.assign(Object.create(Object.getPrototypeOf(user) as object) as T, user);
   delete copy.partner_system_password;
   return copy;
 }
@@ -45,7 +45,7 @@ function withoutPassword(user: MarloUser): MarloUser {
 function takeUser(state: UserState, { marloUser }: { marloUser: MarloUser | null }): UserState {
   return {
     ...state,
-    marloUser: marloUser && withoutPassword(marloUser),
+    marloUser: marloUser && asOriginal(withoutPassword(marloUser)),
     unsavedSteps: stepsMissingIn(marloUser, state.unsavedSteps),
     unsavedTags: tagsMissingIn(marloUser, state.unsavedTags),
     isAuthenticated: !!marloUser,
@@ -84,9 +84,7 @@ export const userReducer = createSliceReducer(
   on(actions.ResetLoginError, (state: UserState) => ({ ...state, loginError: null })),
   on(actions.SignupAccountCollision, (state: UserState, { accountCollision }) => ({ ...state, accountCollision })),
   on(actions.ResetAccountCollision, (state: UserState) => ({ ...state, accountCollision: null })),
-  on(actions.UpdateUser, (state: UserState, { marloUser }) =>
-    startSave(state, changesOf(marloUser, changedUser(state))),
-  ),
+  on(actions.UpdateUser, (state: UserState, { marloUser }) => startSave(state, withoutPassword(changesOf(marloUser)))),
   on(actions.UpdateUserLocale, (state: UserState, { locale }) => startSave(state, { locale })),
   on(actions.UpdateUserProfileImage, (state: UserState) => startSave(state, {})),
   on(actions.UpdateUserSuccess, (state: UserState, action) => takeUser(endSave(state), action)),

@@ -1,4 +1,5 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { asOriginal } from '../../classes/record';
 import { UserState } from '../reducers/user.reducer';
 import { changedUser } from '../changes/user-changes';
 
@@ -21,8 +22,11 @@ const getUserRecordState = createSelector(
   }),
 );
 
-/** With the changes that are still being saved. */
-export const getMarloUser = createSelector(getUserRecordState, state => changedUser(state));
+/** With the changes that are still being saved. Copies are made from it, and must not carry these on. */
+export const getMarloUser = createSelector(getUserRecordState, state => {
+  const user = changedUser(state);
+  return user && asOriginal(user);
+});
 /** What every save starts from: it carries no other save's change, which may yet be refused. */
 export const getUserToSave = createSelector(getUserRecordState, state => changedUser(state, 0));
 export const getUserWithNextChange = createSelector(getUserRecordState, state => changedUser(state, 1));

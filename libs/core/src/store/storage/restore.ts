@@ -1,3 +1,4 @@
+import { asOriginal } from '../../classes/record';
 import { Steps, atOnce } from '../../utils/in-turns';
 import { ChangeableState, isGone } from '../changes/record-changes';
 
@@ -87,7 +88,7 @@ function* revive(part: Tree, { fields, reviver = {} }: Restoring): Steps<Tree> {
   const { multikey, multiClass, singlekey, singleClass, selectId } = reviver;
   const toRecord = (recordClass: RecordClass, values: unknown, key?: string): object => {
     check(isTree(values), 'A record is missing.');
-    const record = new recordClass(values);
+    const record = asOriginal(new recordClass(values));
     if (selectId) {
       const id = selectId(record);
       check(!isAbsent(id) && (key === undefined || String(id) === key), 'A record lacks its id.');

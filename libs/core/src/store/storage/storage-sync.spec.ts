@@ -167,15 +167,16 @@ describe('the stored state', () => {
   });
 
   it('holds records as the back end has confirmed them', () => {
+    const [open, done] = [{ completed: false }, { completed: true }];
     const shownBy = { a: { id: 'a' }, gone: { id: 'gone' } };
     const tasks = {
       ids: ['a', 'b'],
-      entities: { a: 'done', b: 'open' },
-      pending: { a: 'open', gone: 'open' },
+      entities: { a: done, b: open },
+      pending: { a: open, gone: open },
       shownBy,
     };
     expect(pickSavedState({ tasks }, ['tasks.ids', 'tasks.entities'])).toEqual({
-      tasks: { ids: ['a', 'b', 'gone'], entities: { a: 'open', b: 'open', gone: 'open' } },
+      tasks: { ids: ['a', 'b', 'gone'], entities: { a: open, b: open, gone: open } },
     });
   });
 });
