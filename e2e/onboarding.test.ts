@@ -41,6 +41,16 @@ describe('the first day', () => {
     await tap('Accept');
   }
 
+  async function answerSurvey(): Promise<void> {
+    await tapTwice(marlo.page.getByRole('button', { name: "Let's go" }));
+    for (const answer of ANSWERS) {
+      await tap(answer);
+      await tap(/^Next$/);
+      await sees(answer);
+      await tap(/^Next$/);
+    }
+  }
+
   /** From the sign-in to the daily tab; `between` runs on arriving at each page. */
   async function walkRoad(between: () => Promise<unknown> = async () => undefined): Promise<void> {
     const arriveAt = async (heading: string) => {
@@ -55,13 +65,7 @@ describe('the first day', () => {
 
     await marlo.page.getByText('It takes about a minute.').waitFor();
     await between();
-    await tapTwice(marlo.page.getByRole('button', { name: "Let's go" }));
-    for (const answer of ANSWERS) {
-      await tap(answer);
-      await tap(/^Next$/);
-      await sees(answer);
-      await tap(/^Next$/);
-    }
+    await answerSurvey();
     await arriveAt('Nice to meet you!');
     await tap(/get started/);
 
@@ -138,6 +142,24 @@ describe('the first day', () => {
     await marlo.page.setViewportSize(SHORT_PHONE);
     await order({ path: '/api/', delay: 2000, times: 1000 });
     await walkRoad();
+  });
+
+  it('keeps the survey that the back end refuses, and completes it when the app is opened again', async () => {
+    await start(undefined, { onboarding_steps_complete: ['first-run'], push_notification_status: 'push_soft_fail' });
+    await order({ path: 'survey-', method: 'POST', status: 400, times: 100 });
+    await marlo.open('/app', NIA);
+    await answerSurvey();
+    await tap(/get started/);
+    await marlo.page.waitForURL('**/app/daily');
+    await untilStored(marlo.page, `"survey_question_id":${ANSWERS.length}`);
+    assert.equal(held('survey-responses').length, 0);
+
+    await marlo.app.inject({ method: 'DELETE', url: '/__control/next' });
+    await marlo.page.reload();
+    await eventually(
+      () => [held('survey-responses').map(response => !!response['date_complete']), held('survey-answers').length],
+      [[true], ANSWERS.length],
+    );
   });
 
   it('leads on from the agreements when the app starts there with nothing stored', async () => {

@@ -34,7 +34,7 @@ export const onboardingSlices: readonly Slice[] = [
   {
     key: 'surveyResponses',
     reducer: surveyResponsesReducer,
-    stored: storedRecords(SurveyResponse, surveyResponseAdapter),
+    stored: storedRecords(SurveyResponse, surveyResponseAdapter, 'unsavedAnswers'),
     effects: [SurveyResponseEffect],
     loads: firstForNewcomers(() => [new LoadSurveyResponse(SurveyType.Onboarding)]),
   },
