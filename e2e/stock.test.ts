@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
 import type { Route } from 'playwright-core';
 import { assignedLinesOf, inventoryOf } from '../back-end/data/stock.ts';
+import { notesOf } from '../back-end/routes/contact-notes.ts';
 import { MAYA, Marlo, closeBrowser, eventually, startMarlo, topModal } from './support.ts';
 
 describe('selling from stock', () => {
@@ -196,33 +197,45 @@ describe('selling from stock', () => {
       await reach('product-item');
       await goOnToNotes();
       await button('Save').click();
-      await reach('loader-spinner');
+      await reach('.screen[inert]');
     }
     await assignTo(/Aaliyah/);
-    await button('Done').click();
-    await gone('assign-to-order-display-tasks-modal');
+    await button('Close').click();
+    await gone('assign-to-orders-add-notes-tags-modal');
     await assignTo(/Aaron Lee/);
 
     await eventually(() => held.length, 2);
     await held[0].fulfill({ status: 400, json: {} });
     await page.getByText("The order for Aaliyah <b> wasn't saved").waitFor();
-    await reach('loader-spinner');
+    await reach('.screen[inert]');
     await held[1].continue();
     await reach('customer-task-list .list-row');
     assert.deepEqual([linesOf('Aaliyah'), linesOf('Aaron')], [[], [['product-1', 1, '48.00']]]);
   });
 
-  it('a refused assignment is not shown as done, and leaves no product picked', async () => {
+  it('a refused assignment leaves no note behind, and goes with it at the second try', async () => {
+    const notes = () =>
+      notesOf(account())
+        .list()
+        .filter(note => note['notes'] === 'Paid cash').length;
     await button(/Daily Glow Serum/).click();
     await button('Next').click();
     await button('Assign to order').click();
     await pickAaliyah();
     await goOnToNotes();
+    await button('What would you like to remember?').click();
+    await top().locator('textarea').fill('Paid cash');
+    await button('Add note').click();
+    await gone('text-modal');
     await refuse('POST', '/assign-order-tasks');
     await button('Save').click();
-    await top().getByText("This order wasn't saved").waitFor();
-    assert.deepEqual(linesOf('Aaliyah'), []);
+    await marlo.page.getByText("The order for Aaliyah <b> wasn't saved").waitFor();
+    assert.deepEqual([linesOf('Aaliyah'), notes()], [[], 0]);
 
+    await button('Save').click();
+    await reach('customer-task-list .list-row');
+    await eventually(notes, 1);
+    assert.deepEqual(linesOf('Aaliyah'), [['product-1', 1, '48.00']]);
     await button('Done').click();
     await gone('assign-to-order-display-tasks-modal');
     assert.equal(await marlo.page.locator('.component__selected').count(), 0);

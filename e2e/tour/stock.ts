@@ -77,14 +77,14 @@ const rows: Stop[] = [
     name: 'saving',
     prepare: customer(),
     steps: [...toNotes, hanging('/assign-order-tasks'), ACTION],
-    shows: 'loader-spinner',
+    shows: '.screen[inert]',
   },
   { name: 'tasks', prepare: customer(), steps: [...toNotes, ACTION], shows: 'customer-task-list .list-row' },
   {
     name: 'refused',
     prepare: customer(),
     steps: [...toNotes, failing('/assign-order-tasks'), ACTION],
-    shows: text('stock.not_assigned'),
+    shows: text('stock.not_assigned_to_name'),
   },
   { name: 'assigned', steps: toAssigned, shows: 'assigned-order' },
   {

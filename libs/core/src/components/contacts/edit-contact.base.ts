@@ -17,7 +17,10 @@ import { nameRequired, textControl, validDay, validEmail, validYear, wholeName }
 const STATUSES = [ProspectStatus.NORMAL, ProspectStatus.FENCE, ProspectStatus.CHANCE, ProspectStatus.HOT];
 const CHANNELS = ['email_override', 'phone_override', 'facebook_id_override', 'instagram_id', 'linkedin_id'] as const;
 
-/** Changes a contact's details. It closes at once; the wait for the back end outlives it. */
+/**
+ * Changes a contact's details. It closes at once, and the wait for the back end outlives it; with a new picture, which
+ * would be lost with it, it stays until both are in.
+ */
 @Directive()
 export abstract class EditContactBaseComponent implements OnInit {
   private readonly contactsFacade = inject(ContactsFacade);
@@ -52,7 +55,7 @@ export abstract class EditContactBaseComponent implements OnInit {
 
   private readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
   private readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
-  private readonly saving = new Saving();
+  protected readonly saving = new Saving();
   private filledWith!: ContactFields;
 
   /** The type that the form holds. */
@@ -123,14 +126,20 @@ export abstract class EditContactBaseComponent implements OnInit {
       ([name, text]) => text !== this.filledWith[name as keyof ContactFields],
     );
     const contact = withChanges(this.currentContact(), Object.fromEntries(changes));
+    const { imageBlob } = this;
     this.saving.once(
       () =>
-        this.imageBlob
-          ? this.contactsFacade.updateContactWithImage(contact, this.imageBlob)
+        imageBlob
+          ? this.contactsFacade.updateContactWithImage(contact, imageBlob)
           : this.contactsFacade.updateContact(contact),
-      () => this.announceSaved(),
+      () => {
+        this.announceSaved();
+        this.dismissModal();
+      },
     );
-    this.dismissModal();
+    if (!imageBlob) {
+      this.dismissModal();
+    }
   }
 
   /** Day and month go together; the year may be unknown. */

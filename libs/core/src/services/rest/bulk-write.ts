@@ -1,4 +1,4 @@
-import { EMPTY, Observable, catchError, defer, map, of, throwError } from 'rxjs';
+import { EMPTY, Observable, catchError, defer, map, of } from 'rxjs';
 import { Outcome } from '../../utils/outcome';
 import { inOrder } from './paged-list';
 
@@ -23,11 +23,6 @@ export function arrivedOf<T>(error: unknown): readonly T[] {
 /** Those of a failed bulk write's items that were not written. */
 export function refusedOf<T>(error: unknown, items: T[]): T[] {
   return error instanceof PartlyRefused ? [...(error as PartlyRefused<T>).refused] : items;
-}
-
-/** For `catchError` of a write's second step: the record that the first one has written is not to be forgotten. */
-export function failAfter(written: unknown): (error: unknown) => Observable<never> {
-  return error => throwError(() => new PartlyRefused(error, [written]));
 }
 
 /** A request that ends well either way, so that it takes no other one down with it. */

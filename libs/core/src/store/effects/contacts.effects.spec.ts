@@ -111,18 +111,25 @@ describe('contacts in the store', () => {
     expect(types().slice(-2)).toEqual([actions.UPDATE_CONTACT_SUCCESS, '[TASK] SKIP_FUTURE_FOLLOWUPS']);
 
     facade.updateContactWithImage(declined, picture);
-    request('PATCH', 'contacts/a').flush(declined);
     request('PUT', 'contacts/a/image').flush({ picture_url: '/new.png' });
+    request('PATCH', 'contacts/a').flush({ ...declined, picture_url: '/new.png' });
     expect(types().slice(-2)).toEqual([actions.UPDATE_CONTACT_SUCCESS, '[TASK] SKIP_FUTURE_FOLLOWUPS']);
     expect(store.selectSignal(selectors.selectEntitiesContact)()['a']?.picture_url).toBe('/new.png');
   });
 
-  it('uploads no picture for a refused change, and shows the contact as it was', () => {
-    facade.updateContactWithImage(renamed(ann, 'Anna'), picture);
-    request('PATCH', 'contacts/a').flush(null, refusal);
+  it('changes nothing before the new picture is there, and sends that once, however often the change is refused', () => {
+    const save = () => facade.updateContactWithImage(renamed(ann, 'Anna'), picture);
+    save();
+    request('PUT', 'contacts/a/image').flush(null, refusal);
     nothingAsked();
-    expect(types()).toContain(actions.ADD_CONTACT_ERROR);
-    expect(names()).toEqual(['Ann', 'Bo']);
+    expect([names(), types()]).toEqual([['Ann', 'Bo'], expect.arrayContaining([actions.ADD_CONTACT_ERROR])]);
+
+    save();
+    request('PUT', 'contacts/a/image').flush({ picture_url: '/new.png' });
+    request('PATCH', 'contacts/a').flush(null, refusal);
+    save();
+    const change = request('PATCH', 'contacts/a');
+    expect(change.request.body).toMatchObject({ first_name: 'Anna', picture_url: '/new.png' });
   });
 
   it('keeps a new contact whose picture is refused: to add it again would make two', () => {

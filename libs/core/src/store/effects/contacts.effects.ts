@@ -11,7 +11,8 @@ import { ContactNotesService } from '../../services/contacts/contact-notes.servi
 import { ContactService } from '../../services/contacts/contact.service';
 import { NotesArrived } from '../../services/contacts/notes-arrived';
 import { TasksArrived } from '../../services/contacts/tasks-arrived';
-import { PartlyRefused, arrivedOf, failAfter, settled } from '../../services/rest/bulk-write';
+import { PartlyRefused, arrivedOf, settled } from '../../services/rest/bulk-write';
+import { uploadOnce } from '../../services/rest/upload-once';
 import { NUM_TASKS_IN_BULK_GROUP, TasksService } from '../../services/tasks/tasks.service';
 import { ofAction } from '../actions/action';
 import { LoadLatestContactContentsSuccess } from '../actions/contact-contents.actions';
@@ -88,6 +89,10 @@ export class ContactsEffect {
     traits: contact => [contact.first_name, contact.last_name, contact.local_first_name, contact.local_last_name],
   });
 
+  private readonly uploadImage = uploadOnce((image, contact: Contact, user: MarloUser) =>
+    this.contactService.updateContactImage(contact, image, user),
+  );
+
   readonly addContact$ = writeEffect(actions.AddContact, {
     call: ({ contact }, user) => this.createContact(contact, user),
     success: contact => new actions.AddContactSuccess(contact),
@@ -118,9 +123,9 @@ export class ContactsEffect {
 
   readonly updateContactWithImage$ = writeEffect(actions.UpdateContactWithImage, {
     call: ({ contact, image }, user) =>
-      this.contactService
-        .updateContact(contact, user)
-        .pipe(switchMap(saved => this.addImage(saved, image, user).pipe(catchError(failAfter(saved))))),
+      this.addImage(contact, image, user).pipe(
+        switchMap(withImage => this.contactService.updateContact(withImage, user)),
+      ),
     success: contact => updated(contact),
     error: (error, { contact }) => new actions.AddContactError(error, [contact]),
     slice: getContactsState,
@@ -231,9 +236,7 @@ export class ContactsEffect {
   }
 
   private addImage(contact: Contact, image: Blob, user: MarloUser): Observable<Contact> {
-    return this.contactService
-      .updateContactImage(contact, image, user)
-      .pipe(map(picture_url => new Contact({ ...contact, picture_url })));
+    return this.uploadImage(image, contact, user).pipe(map(picture_url => new Contact({ ...contact, picture_url })));
   }
 }
 

@@ -208,8 +208,8 @@ describe('the content library', () => {
     facade.updateContentSuccess$.subscribe(content => updated.push(content));
     const content = new Content({ ...stored('team_content:1'), category: ContentCategory.UserImage });
     facade.updateContentAndUploadImage(content, picture);
-    expectOne('PATCH', 'team-content/1').flush({ ...content });
     expectOne('PUT', 'team-content/1/image').flush({ image_url: '/x.png' });
+    expectOne('PATCH', 'team-content/1').flush({ ...content, image_url: '/x.png' });
     expect(updated).toMatchObject([{ content_type: ContentType.TeamContent, image_url: '/x.png' }]);
     expect(stored('user_content:1')!.image_url).toBe(undefined);
   });

@@ -9,6 +9,7 @@ import { ContentCategory, ContentType } from '../../constants/content-types';
 import { UploadedFile } from '../../services/content/content-library.service';
 import { FavouriteContent, PictureNotSent } from '../../services/content/content-rules';
 import { ContentService } from '../../services/content/content.service';
+import { uploadOnce } from '../../services/rest/upload-once';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/contents.actions';
 import { errorNotice } from '../error-notice';
@@ -89,6 +90,17 @@ export class ContentsEffect {
     traits: ({ name, category }) => [name, category],
   });
 
+  private readonly sendPicture = uploadOnce((picture, content: Content, user: MarloUser) => {
+    switch (content.content_type) {
+      case ContentType.PartnerContent:
+        return this.contentService.updatePartnerContentImage(picture, content, user);
+      case ContentType.TeamContent:
+        return this.contentService.updateTeamContentImage(picture, content, user);
+      default:
+        return this.contentService.updateContentImage(picture, content, user);
+    }
+  });
+
   readonly addContent$ = writeEffect(actions.AddContent, {
     call: ({ content }, user) => this.createContent(content, user),
     success: content => new actions.AddContentSuccess(content),
@@ -98,13 +110,15 @@ export class ContentsEffect {
   /** An item with an id is one whose picture did not arrive the last time. */
   readonly createContentAndUploadImage$ = writeEffect(actions.CreateContentAndUploadImage, {
     call: ({ content, file }, user) =>
-      (content.id ? this.contentService.updateContent(content, user) : this.createContent(content, user)).pipe(
-        switchMap(saved =>
-          this.uploadPicture(file, saved, user).pipe(
-            catchError(error => throwError(() => new PictureNotSent(saved, error))),
+      content.id
+        ? this.saveWithPicture(content, file, user)
+        : this.createContent(content, user).pipe(
+            switchMap(saved =>
+              this.uploadPicture(file, saved, user).pipe(
+                catchError(error => throwError(() => new PictureNotSent(saved, error))),
+              ),
+            ),
           ),
-        ),
-      ),
     success: content => new actions.AddContentSuccess(content),
     error: error => new actions.AddContentError(error),
   });
@@ -118,11 +132,7 @@ export class ContentsEffect {
 
   /** Also for the user's team items. */
   readonly UpdateContentAndUploadImage$ = writeEffect(actions.UpdateContentAndUploadImage, {
-    call: ({ content, image }, user) =>
-      (content.content_type === ContentType.TeamContent
-        ? this.contentService.updateTeamContent(content, user)
-        : this.contentService.updateContent(content, user)
-      ).pipe(switchMap(saved => this.uploadPicture(image, saved, user))),
+    call: ({ content, image }, user) => this.saveWithPicture(content, image, user),
     success: content => new actions.UpdateContentSuccess(content),
     error: (error, { content }) => new actions.UpdateContentError(error, content),
     slice: getContentsState,
@@ -256,21 +266,20 @@ export class ContentsEffect {
     ).pipe(map(withFile(content)));
   }
 
-  private uploadPicture(picture: Blob, content: Content, user: MarloUser): Observable<Content> {
-    const service = this.contentService;
-    switch (content.content_type) {
-      case ContentType.PartnerContent:
-        return service.updatePartnerContentImage(picture, content, user).pipe(map(withPicture(content)));
-      case ContentType.TeamContent:
-        return service.updateTeamContentImage(picture, content, user).pipe(map(withPicture(content)));
-      default:
-        return service.updateContentImage(picture, content, user).pipe(map(withPicture(content)));
-    }
+  /** The item keeps what it had until the picture is there. */
+  private saveWithPicture(content: Content, picture: Blob, user: MarloUser): Observable<Content> {
+    return this.uploadPicture(picture, content, user).pipe(
+      switchMap(changed =>
+        changed.content_type === ContentType.TeamContent
+          ? this.contentService.updateTeamContent(changed, user)
+          : this.contentService.updateContent(changed, user),
+      ),
+    );
   }
-}
 
-function withPicture(content: Content): (url: string) => Content {
-  return image_url => new Content({ ...content, image_url });
+  private uploadPicture(picture: Blob, content: Content, user: MarloUser): Observable<Content> {
+    return this.sendPicture(picture, content, user).pipe(map(image_url => new Content({ ...content, image_url })));
+  }
 }
 
 function withFile(content: Content): (file: UploadedFile) => Content {

@@ -1,6 +1,6 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { take } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { ContactContent } from '../../../classes/contacts/contact-content';
 import { ContactHistoryItem } from '../../../classes/contacts/contact-history-item';
 import { ContactNote } from '../../../classes/contacts/contact-note';
@@ -18,7 +18,7 @@ import { SentSamplesFacade } from '../../../store/facades/sent-samples.facade';
 import { TasksFacade } from '../../../store/facades/tasks.facade';
 import { UserOrdersFacade } from '../../../store/facades/user-orders.facade';
 import { errorNotice } from '../../../store/error-notice';
-import { Abandoned, Outcome } from '../../../utils/outcome';
+import { Abandoned, NOTHING_TO_DO, Outcome, stepByStep } from '../../../utils/outcome';
 import { kindOf } from './history-kinds';
 
 /** Changes the records of a timeline, each through its own slice. Every refusal ends in one error notice. */
@@ -31,6 +31,10 @@ export class HistoryWrites {
   private readonly store = inject(Store);
   private readonly tasksFacade = inject(TasksFacade);
   private readonly userOrdersFacade = inject(UserOrdersFacade);
+  private readonly leaving = signal<readonly string[]>([]);
+
+  /** The ids of recorded orders that are being deleted: their tasks first, so they still stand themselves. */
+  readonly leavingOrders = this.leaving.asReadonly();
 
   /** Samples and the solution tool's results hold no note: nothing is sent for them. */
   saveNotes(notes: string, item: ContactHistoryItem): Promise<Outcome<unknown>> | undefined {
@@ -70,14 +74,21 @@ export class HistoryWrites {
     void this.withNotice(this.sentSamplesFacade.updateSentSample(sample));
   }
 
-  private deleteUserOrderAndTasks(userOrder: UserOrder): void {
-    this.tasksFacade
-      .getTasksForUserOrderID$(userOrder.id)
-      .pipe(take(1))
-      .subscribe(tasks => {
-        void this.tasksFacade.bulkRemoveTasks(tasks);
-        void this.withNotice(this.userOrdersFacade.deleteUserOrder(userOrder));
-      });
+  /** The order goes last: while it stands, the user can try again. */
+  private async deleteUserOrderAndTasks(userOrder: UserOrder): Promise<void> {
+    const { id } = userOrder;
+    if (this.leaving().includes(id)) {
+      return;
+    }
+    this.leaving.update(ids => [...ids, id]);
+    await stepByStep(
+      async () => {
+        const tasks = await firstValueFrom(this.tasksFacade.getTasksForUserOrderID$(id));
+        return tasks.length ? this.tasksFacade.bulkRemoveTasks(tasks) : NOTHING_TO_DO;
+      },
+      () => this.withNotice(this.userOrdersFacade.deleteUserOrder(userOrder)),
+    );
+    this.leaving.update(ids => ids.filter(other => other !== id));
   }
 
   /** For the slices that show none themselves. */

@@ -16,12 +16,14 @@ import { TasksQuery } from '../../../store/queries/tasks.query';
 import { follow } from '../../../utils/follow';
 import { mayUseSamples } from '../samples/may-use-samples';
 import { historyTaskTypesOf, isPast, isScheduled, newestFirst } from './history-order';
+import { HistoryWrites } from './history-writes';
 
 /** All that has happened with one contact, or is planned. It only reads the store. */
 @Directive()
 export abstract class RecentHistoryBase {
   private readonly contactNotesQuery = inject(ContactNotesQuery);
   private readonly contentQuery = inject(ContentQuery);
+  private readonly historyWrites = inject(HistoryWrites);
   private readonly partnerOrdersFacade = inject(PartnerOrdersFacade);
   private readonly tasksQuery = inject(TasksQuery);
 
@@ -56,7 +58,8 @@ export abstract class RecentHistoryBase {
     const types = this.historyTaskTypes();
     const shownTasks = tasks.filter(task => !task.skipped && (task.completed || types.has(task.task_type)));
     const results = this.solutionToolResults();
-    return newestFirst([...userOrders, ...partnerOrders, ...shownTasks, ...notes, ...shares, ...results]);
+    const shownOrders = userOrders.filter(({ id }) => !this.historyWrites.leavingOrders().includes(id));
+    return newestFirst([...shownOrders, ...partnerOrders, ...shownTasks, ...notes, ...shares, ...results]);
   });
 
   /** The two lists go by the clock, so they are made at each reading. */

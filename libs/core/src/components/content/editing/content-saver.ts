@@ -22,7 +22,7 @@ export class ContentSaver {
     }
     const content = new Content({ ...created, ...fields });
     const outcome = await (created && (arrived || !picture)
-      ? this.update(content, picture === arrived?.picture ? undefined : picture)
+      ? this.update(content, picture)
       : this.create(content, picture));
     if (outcome.ok) {
       this.created = outcome.value;

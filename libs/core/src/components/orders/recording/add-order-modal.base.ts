@@ -4,6 +4,7 @@ import { UserOrder } from '../../../classes/orders/user-order';
 import { ContactType } from '../../../constants/contacts/contact-types';
 import { ContactsFacade } from '../../../store/facades/contacts.facade';
 import { selectEntitiesContact } from '../../../store/selectors/contacts.selectors';
+import { stepByStep } from '../../../utils/outcome';
 import { newestRecord } from '../../tasks/newest-record';
 import { OrderStepBase } from './order-step.base';
 
@@ -24,12 +25,13 @@ export abstract class AddOrderModalBaseComponent extends OrderStepBase {
     if (!contact || !this.canSave()) {
       return;
     }
-    this.send(() => {
-      const contact_type = ContactType.Non_Integrated_Customer;
-      void this.contactsFacade.updateContact(new Contact({ ...contact, contact_type }));
-      return this.userOrdersFacade.addUserOrder(
-        new UserOrder({ contact_id: contact.id, ...this.picked(), user_products: [], partner_products: [] }),
-      );
-    });
+    const customer = new Contact({ ...contact, contact_type: ContactType.Non_Integrated_Customer });
+    const order = { contact_id: contact.id, ...this.picked(), user_products: [], partner_products: [] };
+    this.send(() =>
+      stepByStep(
+        () => this.contactsFacade.updateContact(customer),
+        () => this.userOrdersFacade.addUserOrder(new UserOrder(order)),
+      ),
+    );
   }
 }

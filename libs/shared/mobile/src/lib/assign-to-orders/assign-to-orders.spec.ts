@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { AssignOrder, AssignedOrder, InventoryProducts } from '@marlo/core/classes/orders/assign-order';
 import { Contact } from '@marlo/core/classes/contacts/contact';
+import { Task } from '@marlo/core/classes/tasks/task';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { InventoryContactInfo } from '@marlo/core/components/assign-to-orders/assigned-groups';
 import { LoadAllAssignedOrdersSuccess } from '@marlo/core/store/actions/assigned-order.actions';
@@ -10,13 +11,13 @@ import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { InventoryProductsFacade } from '@marlo/core/store/facades/inventory-products.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { Outcome } from '@marlo/core/utils/outcome';
 import { Action, Store } from '@ngrx/store';
 import { Subject } from 'rxjs';
 import { render } from '../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../src/testing/store';
 import { MarloModalService } from '../services/marlo-modal.service';
 import { AssignOrderProductModalComponent } from './assign-order-product-modal/assign-order-product-modal.component';
-import { AssignToOrderDisplayTasksModalComponent } from './assign-to-order-display-tasks-modal/assign-to-order-display-tasks-modal.component';
 import { AssignToOrdersAddNotesTagsModalComponent } from './assign-to-orders-add-notes-tags-modal/assign-to-orders-add-notes-tags-modal.component';
 import { AssignToOrdersContactModalComponent } from './assign-to-orders-contact-modal/assign-to-orders-contact-modal.component';
 import {
@@ -196,23 +197,30 @@ describe('assigning from stock', () => {
     it.each([
       ['7', 1],
       ['gone', 0],
-    ])('for contact "%s" sends one assignment and %i note', (contact_id, notes) => {
+    ])('for contact "%s" sends one assignment and then %i note, after a refusal too', async (contact_id, notes) => {
       const assign = vi.spyOn(inventory, 'addAssignOrder');
       const addNote = vi.spyOn(TestBed.inject(ContactsFacade), 'addContactNote');
+      const notify = vi.spyOn(TestBed.inject(UserFacade), 'notifyUser');
       const step = render(AssignToOrdersAddNotesTagsModalComponent, { assignOrder: new AssignOrder({ contact_id }) });
       step.instance.note.set('Paid cash');
-      step.tap('Save');
-      step.tap('Save');
-      expect(assign.mock.calls).toMatchObject([[{ contact_id, partner_mlm: 'aubrel' }]]);
-      expect(addNote).toHaveBeenCalledTimes(notes);
-    });
+      const save = async () => {
+        step.tap('Save');
+        step.tap('Save');
+        await nextTurn().then(nextTurn);
+        step.fixture.detectChanges();
+      };
+      const answer = (outcome: Outcome<Task[]>) => nextTurn().then(() => outcome);
+      assign.mockImplementationOnce(() => answer({ ok: false, error: new Error() }));
+      assign.mockImplementationOnce(() => answer({ ok: true, value: [] }));
+      await save();
+      expect([addNote.mock.calls, modalService.openModal.mock.calls]).toEqual([[], []]);
+      expect(notify).toHaveBeenCalledExactlyOnceWith(expect.stringContaining("wasn't saved"), true);
 
-    it('tells of a failure even after the last step has closed', async () => {
-      const notify = vi.spyOn(TestBed.inject(UserFacade), 'notifyUser');
-      const outcome = Promise.resolve({ ok: false, error: new Error() });
-      render(AssignToOrderDisplayTasksModalComponent, { contactName: 'Ann', outcome }).fixture.destroy();
-      await nextTurn();
-      expect(notify.mock.calls).toEqual([["The order for Ann wasn't saved.", true]]);
+      await save();
+      const sent = expect.objectContaining({ contact_id, partner_mlm: 'aubrel' });
+      expect(assign.mock.calls).toEqual([[sent], [sent]]);
+      expect(addNote).toHaveBeenCalledTimes(notes);
+      expect(modalService.openModal).toHaveBeenCalledOnce();
     });
   });
 

@@ -83,6 +83,22 @@ describe('the date and rhythm of an order', () => {
     expect(modalService.open).toHaveBeenCalledOnce();
   });
 
+  it('come after the contact is a customer, and a second try ends right', async () => {
+    const { instance, addUserOrder, updateContact } = add({ contact });
+    const refusal = { ok: false as const, error: new Error() };
+    instance.orderFrequency.set('weekly' as never);
+    const save = async () => {
+      instance.save();
+      await settle();
+      return [updateContact.mock.calls.length, addUserOrder.mock.calls.length, modalService.open.mock.calls.length];
+    };
+    updateContact.mockResolvedValueOnce(refusal);
+    expect(await save()).toEqual([1, 0, 0]);
+    addUserOrder.mockResolvedValueOnce(refusal);
+    expect(await save()).toEqual([2, 1, 0]);
+    expect(await save()).toEqual([3, 2, 1]);
+  });
+
   it('send only what was picked when the order is edited', () => {
     const update = vi.spyOn(TestBed.inject(UserOrdersFacade), 'updateUserOrder').mockImplementation(accept);
     const userOrder = new UserOrder({ id: 'o', order_date: '2026-01-01', user_products: ['a'] });

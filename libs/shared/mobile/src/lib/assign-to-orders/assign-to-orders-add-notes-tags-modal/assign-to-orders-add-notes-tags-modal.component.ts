@@ -1,11 +1,13 @@
 import { ChangeDetectionStrategy, Component, OnInit, Type, computed, inject, input, viewChild } from '@angular/core';
+import { translate } from '@jsverse/transloco';
 import { AssignOrder } from '@marlo/core/classes/orders/assign-order';
 import { Task } from '@marlo/core/classes/tasks/task';
+import { nextStep } from '@marlo/core/components/common/next-step';
 import { AddNoteTagsModalBaseComponent, UnsavedNoteTags } from '@marlo/core/components/tasks/add-note-tags-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { InventoryProductsFacade } from '@marlo/core/store/facades/inventory-products.facade';
-import { Outcome } from '@marlo/core/utils/outcome';
+import { Saving } from '@marlo/core/utils/saving';
 import { take } from 'rxjs';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
@@ -15,7 +17,10 @@ import { AddNoteTagsComponent } from '../../tasks/doing/add-note-tags/add-note-t
 import { AddNoteTagsModalComponent } from '../../tasks/doing/add-notes-tags-modal/add-notes-tags-modal.component';
 import { AssignToOrderDisplayTasksModalComponent } from '../assign-to-order-display-tasks-modal/assign-to-order-display-tasks-modal.component';
 
-/** A note and the customer's tags. Its Save sends the assignment. */
+/**
+ * A note and the customer's tags. Its Save sends the assignment, and only when that is stored what was noted about it:
+ * after a refusal, all is still there.
+ */
 @Component({
   selector: 'assign-to-orders-add-notes-tags-modal',
   imports: [AddNoteTagsComponent, ModalLayoutComponent, TranslationRootModule],
@@ -24,9 +29,10 @@ import { AssignToOrderDisplayTasksModalComponent } from '../assign-to-order-disp
     <modal-layout
       [title]="'assign_to_name' | transloco: { name: contactName() }"
       [text]="'save' | transloco"
+      [busy]="saving.busy()"
       (callback)="saveAssignOrder()"
     >
-      <div class="screen">
+      <div class="screen" [inert]="saving.busy()">
         @if (contact(); as contact) {
           <add-note-tags
             [contact]="contact"
@@ -50,13 +56,14 @@ export class AssignToOrdersAddNotesTagsModalComponent extends AddNoteTagsModalBa
   private readonly contactService = inject(ContactService);
   private readonly inventoryFacade = inject(InventoryProductsFacade);
   private readonly modalService = inject(MarloModalService);
+  private readonly next = nextStep();
   private readonly ownModal = inject(OwnModal);
 
   readonly assignOrder = input.required<AssignOrder>();
 
   protected readonly contactName = computed(() => this.contactService.displayFullName(this.contact()));
   private readonly editor = viewChild(AddNoteTagsComponent);
-  private isAssigned = false;
+  protected readonly saving = new Saving();
 
   ngOnInit(): void {
     this.tasksFacade
@@ -66,13 +73,16 @@ export class AssignToOrdersAddNotesTagsModalComponent extends AddNoteTagsModalBa
   }
 
   saveAssignOrder(): void {
-    if (this.isAssigned) {
-      return;
-    }
-    this.isAssigned = true;
     this.editor()?.addTypedTag();
-    this.save();
-    this.openDisplayTasksModal(this.inventoryFacade.addAssignOrder(this.preparePostObject()));
+    const name = this.contactName();
+    this.saving.once(
+      () => this.inventoryFacade.addAssignOrder(this.preparePostObject()),
+      tasks => {
+        this.save();
+        this.next(() => this.openDisplayTasksModal(tasks), 'assigned_to_name', { name });
+      },
+      () => this.userFacade.notifyUser(translate('stock.not_assigned_to_name', { name }), true),
+    );
   }
 
   dismissModal(): void {
@@ -91,13 +101,13 @@ export class AssignToOrdersAddNotesTagsModalComponent extends AddNoteTagsModalBa
     return new AssignOrder({ ...this.assignOrder(), partner_mlm: this.marloUser()?.getPartnerMLM().id });
   }
 
-  private openDisplayTasksModal(outcome: Promise<Outcome<Task[]>>): void {
+  private openDisplayTasksModal(tasks: readonly Task[]): void {
     this.dismissModal();
     this.inventoryFacade.clearSelectedInventoryProducts();
-    void this.show(AssignToOrderDisplayTasksModalComponent, { contactName: this.contactName(), outcome });
+    void this.show(AssignToOrderDisplayTasksModalComponent, { contactName: this.contactName(), tasks });
   }
 
-  /** Not by `open`: what tells of a failure must neither wait for its code nor give way to another modal. */
+  /** Not by `open`, which gives way to any other modal that is on its way. */
   private async show<C>(component: Type<C>, componentProps: InputsOf<C>): Promise<void> {
     const modal = await this.modalService.openModal({ component, componentProps });
     await modal.present();

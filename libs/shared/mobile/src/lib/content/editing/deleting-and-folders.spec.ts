@@ -1,3 +1,4 @@
+import { selectEntitiesContent } from '@marlo/core/store/selectors/contents.selectors';
 import { FOLDERS, ownItem, setUpLibrary, teamItem } from '../../../../../../../src/testing/library';
 import { render } from '../../../../../../../src/testing/render';
 import { answerWrites } from '../../../../../../../src/testing/writes';
@@ -6,23 +7,29 @@ import { DeleteContentModalComponent } from './delete-content-modal/delete-conte
 import { EditContentFolderModalComponent } from './edit-content-folder-modal/edit-content-folder-modal.component';
 
 describe('deleting a team item', () => {
-  const BOTH = ['DELETE team-content', 'DELETE user-content'];
+  const [SOURCE, ITEM] = ['DELETE user-content', 'DELETE team-content'];
   const FAILED = "That didn't work. Please try again.";
 
   it.each([
-    [5, '', BOTH, 'Content deleted'],
-    [5, 'DELETE user-content', BOTH, FAILED],
-    [5, 'DELETE team-content', BOTH, FAILED],
-    [9, 'DELETE team-content', ['DELETE team-content'], FAILED],
-  ])('made from item %i, with "%s" refused', async (user_content_id, refused, calls, notice) => {
+    [5, '', [SOURCE, ITEM], 'Content deleted', []],
+    [5, SOURCE, [SOURCE], FAILED, [SOURCE, ITEM]],
+    [5, ITEM, [SOURCE, ITEM], FAILED, [ITEM]],
+    [9, ITEM, [ITEM], FAILED, [ITEM]],
+  ])('made from item %i, with "%s" refused', async (user_content_id, refused, calls, notice, callsAgain) => {
     const content = teamItem({ user_content_id });
-    const { toasts } = setUpLibrary([content, ownItem({ id: 5 }), teamItem({ id: 9 })]);
-    const { instance } = render(DeleteContentModalComponent, { content });
-    instance.deleteContent();
-    instance.deleteContent();
-    expect(toasts()).toEqual([]);
-    expect((await answerWrites(refused)).map(([call]) => call)).toEqual(calls);
+    const { toasts, store } = setUpLibrary([content, ownItem({ id: 5 }), teamItem({ id: 9 })]);
+    const remove = async (...refusals: string[]) => {
+      const { instance } = render(DeleteContentModalComponent, { content });
+      instance.deleteContent();
+      instance.deleteContent();
+      return (await answerWrites(...refusals)).map(([call]) => call);
+    };
+    expect(await remove(refused)).toEqual(calls);
     expect(toasts()).toEqual([notice]);
+    if (refused) {
+      expect(store.selectSignal(selectEntitiesContent)()[content.key]).toBeDefined();
+      expect(await remove()).toEqual(callsAgain);
+    }
   });
 });
 

@@ -101,13 +101,22 @@ describe('editing a contact', () => {
     ).toEqual(toasts);
   });
 
-  it('sends a chosen picture with the save', () => {
-    const { instance, tap } = edit({});
-    const dispatch = vi.spyOn(TestBed.inject(Store), 'dispatch');
-    const image = new Blob();
-    instance.checkForContactImage(image);
-    tap('Save');
-    expect(dispatch.mock.calls[0][0]).toMatchObject({ image });
+  it.each([
+    ['PUT contacts', ['PUT contacts'], ['PUT contacts', 'PATCH contacts']],
+    ['PATCH contacts', ['PUT contacts', 'PATCH contacts'], ['PATCH contacts']],
+  ])('keeps a chosen picture until all is in: after refusing %s, it sends what is missing', async (...calls) => {
+    const [refused, first, second] = calls;
+    const { instance, tap, fixture } = edit({}, { first_name: 'May' });
+    const close = vi.spyOn(instance.ownModal, 'dismiss');
+    instance.checkForContactImage(new File(['png'], 'may.png'));
+    const save = async (...refusals: string[]) => {
+      tap('Save');
+      const sent = await answerWrites(...refusals);
+      fixture.detectChanges();
+      return sent.map(([call]) => call);
+    };
+    expect([await save(refused), close.mock.calls]).toEqual([first, []]);
+    expect([await save(), close.mock.calls]).toEqual([second, [[]]]);
   });
 
   it.each([

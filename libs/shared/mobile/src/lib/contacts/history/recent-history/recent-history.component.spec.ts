@@ -1,3 +1,4 @@
+import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { ContactContent } from '@marlo/core/classes/contacts/contact-content';
@@ -15,13 +16,17 @@ import { TaskType } from '@marlo/core/constants/task-types';
 import { LoadAllCampaignsSuccess } from '@marlo/core/store/actions/campaigns.actions';
 import { AddContactNoteSuccess } from '@marlo/core/store/actions/contact-notes.actions';
 import { UpdateTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
+import { AddUserOrderSuccess } from '@marlo/core/store/actions/user-orders.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
+import { TasksEffect } from '@marlo/core/store/effects/tasks.effects';
+import { UserOrdersEffects } from '@marlo/core/store/effects/user-orders.effects';
 import { PartnerBusinessFacade } from '@marlo/core/store/facades/partner-business.facade';
 import { dayjs } from '@marlo/core/utils/dates';
 import { Action, Store } from '@ngrx/store';
 import { of } from 'rxjs';
 import { render } from '../../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../../src/testing/store';
+import { answerWrites } from '../../../../../../../../src/testing/writes';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { RecentHistoryItemComponent } from '../recent-history-item/recent-history-item.component';
 import { RecentHistoryComponent } from './recent-history.component';
@@ -38,12 +43,14 @@ const signIn = (values: Partial<MarloUser> = {}) =>
 
 const modalService = { open: vi.fn() };
 
-beforeEach(() => {
-  TestBed.configureTestingModule({
-    providers: [provideWholeStore([]), { provide: MarloModalService, useValue: modalService }],
+function setUp(effects: Type<unknown>[] = []): void {
+  TestBed.resetTestingModule().configureTestingModule({
+    providers: [provideWholeStore(effects), { provide: MarloModalService, useValue: modalService }],
   });
   signIn();
-});
+}
+
+beforeEach(() => setUp());
 
 describe("a contact's timeline", () => {
   it('has what is still to do above what has happened, each newest first', () => {
@@ -102,6 +109,31 @@ describe("a contact's timeline", () => {
   });
 });
 
+describe('deleting a recorded order', () => {
+  it.each([
+    ['DELETE tasks', ['DELETE tasks'], ['DELETE tasks', 'DELETE user-orders']],
+    ['DELETE user-orders', ['DELETE tasks', 'DELETE user-orders'], ['DELETE user-orders']],
+  ])('takes its tasks first, and with "%s" refused leaves it there to try again', async (refused, first, second) => {
+    setUp([TasksEffect, UserOrdersEffects]);
+    dispatch(new UpdateTaskSuccess(task('its task', { user_order_id: 'order' })));
+    dispatch(new AddUserOrderSuccess(new UserOrder({ id: 'order', contact_id: 'ann', order_date: days(-3) })));
+    const { all, fixture } = render(RecentHistoryComponent, { contact });
+    const orders = () => {
+      fixture.detectChanges();
+      return all('[aria-label="Edit order"]').length;
+    };
+    const tapTwice = async (...refusals: string[]) => {
+      const button = all('li:has([aria-label="Edit order"]) [aria-label=Delete]')[0];
+      button.click();
+      button.click();
+      expect(orders()).toBe(0);
+      return (await answerWrites(...refusals)).map(([call]) => call);
+    };
+    expect([await tapTwice(refused), orders()]).toEqual([first, 1]);
+    expect([await tapTwice(), orders()]).toEqual([second, 0]);
+  });
+});
+
 describe('an entry of the timeline', () => {
   const show = (contactHistoryItem: ContactHistoryItem) => render(RecentHistoryItemComponent, { contactHistoryItem });
   const hear = () => {
@@ -148,17 +180,6 @@ describe('an entry of the timeline', () => {
     expect(texts('.title')).toEqual(['Follow-up']);
     act(() => dispatch(new LoadAllCampaignsSuccess([])));
     expect(texts('.title')).toEqual(['Custom List - Deleted']);
-  });
-
-  it("deletes a recorded order's tasks, then the order", () => {
-    dispatch(new UpdateTaskSuccess(task('its task', { user_order_id: 'order' })));
-    const { tap } = show(new UserOrder({ id: 'order' }));
-    const heard = hear();
-    tap('Delete');
-    expect(heard()).toMatchObject([
-      { type: '[TASK] DELETE_MANY_TASK', tasks: [{ id: 'its task' }] },
-      { type: '[USER_ORDER] DELETE_USER_ORDER' },
-    ]);
   });
 
   it.each([

@@ -7,7 +7,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { ContentFacade } from '@marlo/core/store/facades/content.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { follow } from '@marlo/core/utils/follow';
-import { Outcome, allOutcomes } from '@marlo/core/utils/outcome';
+import { NOTHING_TO_DO, Outcome, stepByStep } from '@marlo/core/utils/outcome';
 import { Saving } from '@marlo/core/utils/saving';
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
 import { ToastService } from '../../../common/toast/toast.service';
@@ -59,24 +59,28 @@ export class DeleteContentModalComponent {
   deleteContent(): void {
     if (this.isTeamContent() || this.content().content_type === ContentType.UserContent) {
       this.saving.once(
-        () => allOutcomes(this.sendDeletions()),
+        () => this.sendDeletions(),
         () => this.deleteContentSuccess(),
         () => this.deleteContentError(),
       );
     }
   }
 
-  private sendDeletions(): Promise<Outcome<Content>>[] {
+  /** The item on the screen goes last: from there the user tries again. */
+  private sendDeletions(): Promise<Outcome<unknown>> {
     const { contentFacade } = this;
     const content = this.content();
     if (this.mlm()?.appName === FIRM_EDITORS_APP) {
-      return [contentFacade.deletePartnerContent(content)];
+      return contentFacade.deletePartnerContent(content);
     }
     if (!this.isTeamContent()) {
-      return [contentFacade.deleteContent(content)];
+      return contentFacade.deleteContent(content);
     }
     const source = this.source();
-    return [contentFacade.deleteTeamContent(content), ...(source ? [contentFacade.deleteContent(source)] : [])];
+    return stepByStep(
+      async () => (source ? contentFacade.deleteContent(source) : NOTHING_TO_DO),
+      () => contentFacade.deleteTeamContent(content),
+    );
   }
 
   private deleteContentSuccess(): void {
