@@ -49,7 +49,7 @@ describe('incentive programmes', () => {
     await goal(2).fill('900');
     await reads('.goal--total', '1,500.05');
     await button('edit-program-goals-modal', 'Save').click();
-    await eventually(() => goals.list().map(({ set_goal }) => set_goal), [600.05, 900, 0, 0, 0, 0]);
+    await eventually(() => goals.list().map(({ set_goal }) => set_goal), [600.05, 900]);
     await gone('edit-program-goals-modal');
     await reads('program-progress-barchart', 'Miles goal: 900');
 

@@ -29,8 +29,8 @@ export function addRoutes(backEnd: BackEnd): void {
   });
   app.patch<{ Body: Fields }>(
     '/api/v1/:user_pk/tutorial-entries',
-    async ({ account, body: { tutorialstepentries: _kept, ...changes } }, reply) =>
-      entriesOf(account).change(changes['id'] as Id, changes) ?? reply.code(404).send({ detail: 'Not found.' }),
+    async ({ account, body }, reply) =>
+      entriesOf(account).change(body['id'] as Id, body) ?? reply.code(404).send({ detail: 'Not found.' }),
   );
 
   const newStepEntryId = counter();

@@ -102,6 +102,17 @@ const rows: Stop[] = [
     largeTexts: true,
   },
   {
+    name: 'goals-failing',
+    account: HARUKA,
+    steps: [
+      ...toProgress('wayfarer'),
+      until('.ring__badge'),
+      failing('/program-goals'),
+      text('programs.title.edit_goals'),
+    ],
+    shows: text('programs.message.goals_not_loaded'),
+  },
+  {
     name: 'reward-choice',
     account: HARUKA,
     steps: [...toProgress('wayfarer'), 'program-milestone-item:nth-child(3) button'],

@@ -1,13 +1,13 @@
 import { FormGroup, Validators } from '@angular/forms';
-import { textControl, validEmail, validPhone } from '../contacts/contact-validators';
+import { nameRequired, textControl, validEmail, validPhone } from '../contacts/contact-validators';
 
 export type CustomerForm = ReturnType<typeof customerForm>;
 
 /** What an order needs to know of its customer, and where they live. */
 export function customerForm() {
   return new FormGroup({
-    first_name: textControl(Validators.required),
-    last_name: textControl(Validators.required),
+    first_name: textControl(nameRequired),
+    last_name: textControl(nameRequired),
     email: textControl(Validators.required, validEmail),
     phone: textControl(Validators.required, validPhone),
     address1: textControl(),

@@ -16,6 +16,7 @@ export abstract class NotificationSettingsBaseComponent {
   /** By setting. Kept apart, so that a refresh doesn't undo them. */
   private readonly choices = signal<Readonly<Record<number, boolean>>>({});
 
+  protected readonly status = toSignal(this.preferencesFacade.notificationPreferencesStatus$);
   protected readonly marloUser = toSignal(inject(UserFacade).marloUser$);
   protected readonly pushNotifications = computed(() => this.preferencesOf('push_notification'));
   protected readonly emailNotifications = computed(() => this.preferencesOf('email'));
@@ -27,6 +28,10 @@ export abstract class NotificationSettingsBaseComponent {
     this.preferencesFacade.notificationPreferences$
       .pipe(takeUntilDestroyed())
       .subscribe(preferences => this.setupNotifications(preferences));
+  }
+
+  load(): void {
+    this.preferencesFacade.loadAllNotificationPreferences();
   }
 
   togglePushNotifications(): void {
@@ -50,12 +55,12 @@ export abstract class NotificationSettingsBaseComponent {
 
   saveNotificationPreferences(): void {
     const user = this.marloUser();
-    if (!user) {
+    if (!user || this.status() !== 'loaded') {
       return;
     }
-    const changes = [...this.pushNotifications(), ...this.emailNotifications()].map(
-      ({ notification_setting, receive_notification }) => ({ notification_setting, receive_notification }),
-    );
+    const changes = [...this.pushNotifications(), ...this.emailNotifications()]
+      .filter(({ notification_setting }) => notification_setting in this.choices())
+      .map(({ notification_setting, receive_notification }) => ({ notification_setting, receive_notification }));
     this.saving.once(
       () => this.preferencesFacade.updateNotificationPreferences(user.pk, changes),
       () => this.onSaved(),

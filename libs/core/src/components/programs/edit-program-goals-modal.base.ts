@@ -1,4 +1,4 @@
-import { Directive, computed, inject, input, signal } from '@angular/core';
+import { Directive, OnInit, computed, inject, input, signal } from '@angular/core';
 import { Program } from '../../classes/programs/program';
 import { ProgramEntry } from '../../classes/programs/program-entry';
 import { ProgramGoal } from '../../classes/programs/program-goal';
@@ -8,49 +8,58 @@ import { ProgramsFacade } from '../../store/facades/programs.facade';
 import { follow } from '../../utils/follow';
 import { Saving } from '../../utils/saving';
 
-/** A goal for each month of a run, saved all at once. */
+/** A goal for each month of a run. Only what is changed here is saved: another device may have set the others. */
 @Directive()
-export abstract class EditProgramGoalsModalBaseComponent {
+export abstract class EditProgramGoalsModalBaseComponent implements OnInit {
   private readonly programsFacade = inject(ProgramsFacade);
   private readonly programsService = inject(ProgramsService);
 
   readonly programEntry = input.required<ProgramEntry>();
 
   private readonly entryID = computed(() => this.programEntry().id);
-  private readonly confirmedGoals = follow(this.entryID, this.programsFacade.getProgramGoals$);
-  /** Also those of an earlier opening that are still being saved: this one would take them back. */
-  private readonly storedGoals = computed(() => {
-    const confirmed = this.confirmedGoals();
-    return this.programsFacade.getProgramGoalsUnderWay(this.entryID()) ?? confirmed;
-  });
-  private readonly isAnswered = follow(this.entryID, this.programsFacade.getProgramGoalsLoadedFor$);
+  private readonly storedGoals = follow(this.entryID, this.programsFacade.getProgramGoals$);
+  /** What the phone has kept is no start for an editor, so it shows goals once they have been asked for. */
+  readonly status = follow(this.entryID, this.programsFacade.getProgramGoalsStatus$);
   /** By period. It lies over the stored goals, so that a late answer changes only the other months. */
   private readonly typed = signal<Partial<Record<number, number | null>>>({});
   private readonly saving = new Saving();
 
-  /** Until then, saving could wipe out goals that the phone has not heard of. */
-  readonly areGoalsKnown = computed(() => !!this.isAnswered() || !!this.storedGoals()?.length);
-
-  readonly programGoals = computed(() => {
+  private readonly goalsBefore = computed(() => {
     const entry = this.programEntry();
-    const stored = this.storedGoals() ?? [];
-    const goals = stored.length || !this.isAnswered() ? stored : this.buildNewProgramGoals(entry, entry.program);
-    return goals.map(goal => {
-      const typed = this.typed()[goal.period];
-      const saved = goal.set_goal === null ? null : amountOf(goal.set_goal);
-      return new ProgramGoal({ ...goal, set_goal: typed === undefined ? saved : typed });
-    });
+    const stored = (this.storedGoals() ?? []).map(
+      goal => new ProgramGoal({ ...goal, set_goal: goal.set_goal === null ? null : amountOf(goal.set_goal) }),
+    );
+    const missing = this.buildNewProgramGoals(entry, entry.program).filter(
+      ({ period }) => !stored.some(goal => goal.period === period),
+    );
+    return this.status() === 'loaded' ? [...stored, ...missing].sort((a, b) => a.period - b.period) : [];
   });
+  readonly programGoals = computed(() =>
+    this.goalsBefore().map(goal => {
+      const typed = this.typed()[goal.period];
+      return typed === undefined ? goal : new ProgramGoal({ ...goal, set_goal: typed });
+    }),
+  );
 
   readonly total = computed(() => sumOf(this.programGoals().map(({ set_goal }) => set_goal)));
   readonly isFormValid = computed(() => !this.programGoals().some(goal => this.isNegative(goal)));
-  readonly canSave = computed(() => this.areGoalsKnown() && this.isFormValid());
+  readonly canSave = computed(
+    () => this.isFormValid() && this.programGoals().some(goal => !this.isMonthComplete(goal)),
+  );
   readonly programPointsUnits = computed(() => this.programsService.getProgramPointsUnits(this.programEntry().program));
   readonly programPointsUnitsDisplay = computed(() =>
     this.programsService.getProgramPointsUnitDisplayValue(this.programPointsUnits()),
   );
 
   abstract dismissModal(): void;
+
+  ngOnInit(): void {
+    this.load();
+  }
+
+  load(): void {
+    this.programsFacade.loadLatestProgramGoalsOrAll(this.entryID());
+  }
 
   buildNewProgramGoals(programEntry: ProgramEntry, { program_progress_type }: Program): ProgramGoal[] {
     const values = { user_program_entry_id: programEntry.id, set_goal: 0, progress_type: program_progress_type };
@@ -70,9 +79,13 @@ export abstract class EditProgramGoalsModalBaseComponent {
   }
 
   saveGoals(): void {
-    if (this.canSave()) {
-      this.saving.once(() => this.programsFacade.saveProgramGoals(this.entryID(), this.programGoals()));
-      this.dismissModal();
+    if (!this.canSave()) {
+      return;
     }
+    const changed = this.programGoals().filter((goal, month) => goal.set_goal !== this.goalsBefore()[month].set_goal);
+    if (changed.length) {
+      this.saving.once(() => this.programsFacade.saveProgramGoals(this.entryID(), changed));
+    }
+    this.dismissModal();
   }
 }

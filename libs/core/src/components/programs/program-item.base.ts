@@ -3,12 +3,12 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { combineLatest, filter } from 'rxjs';
 import { Program } from '../../classes/programs/program';
 import { ProgramEntry } from '../../classes/programs/program-entry';
+import { endedOn } from '../../services/programs/program-dates';
 import { formatByPipePattern } from '../../services/programs/program-months';
 import { withConfig } from '../../services/programs/program-rules';
 import { ProgramsService } from '../../services/programs/programs.service';
 import { ProgramsFacade } from '../../store/facades/programs.facade';
 import { UserFacade } from '../../store/facades/user.facade';
-import { hasEnded } from '../../utils/dates';
 
 /** One programme of the list, which is also where it is started. */
 @Directive()
@@ -42,6 +42,10 @@ export abstract class ProgramItemBaseComponent {
     });
     if (this.isCompleteProgram()) {
       return line('programs.title.completion_date', entry?.user_program_end_date);
+    }
+    const end = entry ? undefined : endedOn(this.program());
+    if (end) {
+      return line('programs.title.end_date', end);
     }
     if (this.isEligibleProgram()) {
       const start = entry ? entry.user_program_start_date : this.program().current_start_date;
@@ -83,8 +87,8 @@ export abstract class ProgramItemBaseComponent {
     }
   }
 
-  isExpired({ end_date, current_end_date }: Program): boolean {
-    return hasEnded(end_date) || hasEnded(current_end_date);
+  isExpired(program: Program): boolean {
+    return !!endedOn(program);
   }
 
   private finishStart(entry: ProgramEntry | undefined): void {

@@ -1,4 +1,4 @@
-import { Directive, computed, effect, inject, input, untracked } from '@angular/core';
+import { Directive, OnInit, computed, effect, inject, input, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ProgramRecordID } from '../../classes/programs/program';
 import { ProgramMilestone, ProgramMilestoneProgress } from '../../classes/programs/program-milestone';
@@ -17,7 +17,7 @@ const ORDER_TITLES: Partial<Record<string, string>> = {
 
 /** The choice of a milestone's reward, and what becomes of it. */
 @Directive()
-export abstract class ProgramRewardsModalBaseComponent {
+export abstract class ProgramRewardsModalBaseComponent implements OnInit {
   private readonly programsFacade = inject(ProgramsFacade);
   private readonly programsService = inject(ProgramsService);
   private readonly user = toSignal(inject(UserFacade).marloUser$);
@@ -28,7 +28,7 @@ export abstract class ProgramRewardsModalBaseComponent {
   private readonly entry = follow(this.userProgramEntryID, this.programsFacade.getProgramEntryById$);
   private readonly rewards = follow(() => this.milestone().id, this.programsFacade.getProgramRewards$);
   private readonly progress = follow(this.userProgramEntryID, this.programsFacade.getProgramMilestoneProgress$);
-  private readonly isUpToDate = follow(this.userProgramEntryID, this.programsFacade.getMilestoneProgressUpToDate$);
+  private readonly status = follow(this.userProgramEntryID, this.programsFacade.getMilestoneProgressStatus$);
   private hasSentChoice = false;
 
   readonly programRewards = computed(() => (this.entry() && this.rewards()) ?? []);
@@ -56,23 +56,26 @@ export abstract class ProgramRewardsModalBaseComponent {
 
   constructor() {
     effect(() => {
-      // what the phone has kept may lack a choice made elsewhere, which the default would replace
-      if (this.isUpToDate()) {
+      if (this.status() === 'loaded') {
         const [progress, rewards] = [this.milestoneProgress(), this.programRewards()];
         untracked(() => this.setSelectedReward(progress, rewards));
       }
     });
   }
 
+  /** What the phone has kept may lack a choice made elsewhere, which the default would replace. */
+  ngOnInit(): void {
+    this.programsFacade.loadLatestMilestoneProgressOrAll(this.userProgramEntryID());
+  }
+
   isRewardLocked(progress: ProgramMilestoneProgress | undefined): boolean {
     return isLockedRewardStatus(progress?.status);
   }
 
-  /** Whoever has not chosen gets the default: once, and never behind a tap, be it one of an earlier opening. */
+  /** Whoever has not chosen gets the default: once, and never behind a tap. */
   setSelectedReward(progress: ProgramMilestoneProgress | undefined, rewards: readonly ProgramReward[]): void {
     const defaultReward = rewards.find(({ is_default }) => is_default);
-    const isChoosing = this.hasSentChoice || (progress && this.programsFacade.isRewardChoiceUnderWay(progress.id));
-    if (defaultReward && !progress?.reward_selection_id && !isChoosing) {
+    if (defaultReward && !progress?.reward_selection_id && !this.hasSentChoice) {
       this.selectReward(defaultReward);
     }
   }

@@ -1,6 +1,6 @@
 import { Directive, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { NonNullableFormBuilder, Validators } from '@angular/forms';
+import { NonNullableFormBuilder } from '@angular/forms';
 import { filter, map } from 'rxjs';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { AUTH_RETURN_URL } from '../../constants/core.config';
@@ -11,6 +11,7 @@ import { CountryFacade } from '../../store/facades/countries.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { Outcome } from '../../utils/outcome';
 import { Saving } from '../../utils/saving';
+import { nameRequired } from '../contacts/contact-validators';
 import { changedFields, fillUntouched, markSaved } from './form-changes';
 
 /** The user's own name, country and consents. */
@@ -23,8 +24,8 @@ export abstract class ProfileBaseComponent {
 
   readonly form = inject(NonNullableFormBuilder).group({
     email: [{ value: '', disabled: true }],
-    first_name: ['', Validators.required],
-    last_name: ['', Validators.required],
+    first_name: ['', nameRequired],
+    last_name: ['', nameRequired],
     activity_email_notification: [false],
     program_recognition_opt_in: [false],
   });

@@ -1,22 +1,19 @@
 import { Directive, OnInit, computed, inject, input } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
+import { Values, changedValues } from '../../classes/record';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { NOTHING_SHARED, RecognitionProfile } from '../../classes/user/recognition-profile';
-import { UserSettingFacade } from '../../store/facades/user-setting.facade';
-import { Saving } from '../../utils/saving';
+import { nameRequired } from '../contacts/contact-validators';
 
 /** Under which name the firm may praise the user in public, and what it may show with it. */
 @Directive()
 export abstract class RecognitionSettingsBaseComponent implements OnInit {
-  private readonly userSettingFacade = inject(UserSettingFacade);
-  private readonly saving = new Saving();
-
   readonly recognitionProfile = input.required<RecognitionProfile>();
   readonly marloUser = input<MarloUser>();
 
   readonly form = inject(NonNullableFormBuilder).group({
-    recognition_name: ['', Validators.required],
+    recognition_name: ['', nameRequired],
     recognition_share_name: [true, Validators.requiredTrue],
     recognition_share_city: [false],
     recognition_share_country: [false],
@@ -26,7 +23,6 @@ export abstract class RecognitionSettingsBaseComponent implements OnInit {
   });
   protected readonly values = toSignal(this.form.valueChanges, { initialValue: this.form.value });
 
-  protected readonly loading = this.saving.busy;
   /** Who opts out needs no name. */
   readonly isFormDisabled = computed(() => {
     const { recognition_opt_in, recognition_share_name } = this.values();
@@ -51,21 +47,14 @@ export abstract class RecognitionSettingsBaseComponent implements OnInit {
     });
   }
 
-  /** It closes at once: its opener keeps the choices, also where the server refuses them. */
+  /** Its opener saves what has been changed here. */
   saveRecognitionSettings(): void {
-    if (this.isFormDisabled()) {
-      return;
+    if (!this.isFormDisabled()) {
+      const values = this.form.getRawValue();
+      const changes = changedValues<Partial<RecognitionProfile>>(values, this.recognitionProfile());
+      this.dismissCurrentModal(values.recognition_opt_in ? changes : { ...changes, ...NOTHING_SHARED });
     }
-    const choices = this.form.getRawValue();
-    const profile = new RecognitionProfile({ ...this.recognitionProfile(), ...choices });
-    this.saving.once(
-      () => this.userSettingFacade.updateRecognitionProfile(profile),
-      undefined,
-      () => this.notifyOfRefusal(),
-    );
-    this.dismissCurrentModal(choices);
   }
 
-  protected abstract dismissCurrentModal(choices: Partial<RecognitionProfile>): void;
-  protected abstract notifyOfRefusal(): void;
+  protected abstract dismissCurrentModal(choices: Values<RecognitionProfile>): void;
 }

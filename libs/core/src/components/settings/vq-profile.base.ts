@@ -2,8 +2,9 @@ import { Directive, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { NOTHING_SHARED, RecognitionProfile } from '../../classes/user/recognition-profile';
+import { Values, changedValues } from '../../classes/record';
 import { UserSettingFacade } from '../../store/facades/user-setting.facade';
-import { Outcome } from '../../utils/outcome';
+import { Abandoned, NOTHING_TO_DO, Outcome, allOutcomes } from '../../utils/outcome';
 import { ProfileBaseComponent } from './profile.base';
 
 export interface RewardOption {
@@ -30,8 +31,10 @@ export abstract class VqProfileBaseComponent extends ProfileBaseComponent {
   ];
 
   private readonly storedProfile = toSignal(this.userSettingFacade.loadRecognitionProfile$);
-  /** Kept apart, so that a profile that arrives late doesn't undo them. */
-  private readonly choices = signal<Partial<RecognitionProfile>>({});
+  /** Until it is there, nothing of it can be chosen: "off" would be taken for what was there before. */
+  protected readonly recognitionStatus = toSignal(this.userSettingFacade.recognitionProfileStatus$);
+  /** What the user has chosen and the back end has not taken yet. All else follows the stored profile. */
+  private readonly choices = signal<Values<RecognitionProfile>>({});
   protected readonly recognitionProfile = computed(
     () => new RecognitionProfile({ ...this.storedProfile(), ...this.choices() }),
   );
@@ -46,6 +49,10 @@ export abstract class VqProfileBaseComponent extends ProfileBaseComponent {
     super();
     this.form.controls.first_name.disable();
     this.form.controls.last_name.disable();
+    this.loadRecognitionProfile();
+  }
+
+  loadRecognitionProfile(): void {
     this.userSettingFacade.loadRecognitionProfile();
   }
 
@@ -53,13 +60,7 @@ export abstract class VqProfileBaseComponent extends ProfileBaseComponent {
     const user = this.marloUser();
     if (user) {
       this.saving.run(
-        async () => {
-          const [ofUser, ofRewards] = await Promise.all([
-            this.writeUser(user),
-            this.userSettingFacade.updateRecognitionProfile(this.recognitionProfile()),
-          ]);
-          return (ofUser.ok ? ofRewards : ofUser) as Outcome<unknown>;
-        },
+        () => allOutcomes([this.writeUser(user), this.saveChoices()]),
         () => this.notifyUser(),
         () => this.notifyOfRefusal(),
       );
@@ -83,12 +84,33 @@ export abstract class VqProfileBaseComponent extends ProfileBaseComponent {
     this.choose({ reward_language: value });
   }
 
-  protected choose(choices: Partial<RecognitionProfile>): void {
-    this.choices.update(earlier => ({ ...earlier, ...choices }));
+  /** The settings of the modal are saved as soon as it closes. */
+  protected async takeRecognitionSettings(choices: Values<RecognitionProfile>): Promise<void> {
+    this.choose(choices);
+    const outcome = await this.saveChoices();
+    if (!outcome.ok && !(outcome.error instanceof Abandoned)) {
+      this.notifyOfRefusal();
+    }
   }
 
   protected override countryToSave({ country }: MarloUser): string | undefined {
     return country;
+  }
+
+  private choose(choices: Values<RecognitionProfile>): void {
+    this.choices.update(earlier => ({ ...earlier, ...choices }));
+  }
+
+  private async saveChoices(): Promise<Outcome<unknown>> {
+    const choices = this.choices();
+    if (!Object.keys(choices).length) {
+      return NOTHING_TO_DO;
+    }
+    const outcome = await this.userSettingFacade.updateRecognitionProfile(choices);
+    if (outcome.ok) {
+      this.choices.update(newest => changedValues(newest, choices));
+    }
+    return outcome;
   }
 
   protected abstract notifyOfRefusal(): void;

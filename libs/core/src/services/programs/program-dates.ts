@@ -66,6 +66,11 @@ export function getProgramLongDateFormat(program?: Program): string {
   return (ofCountry ?? formats.find(format => format.default))?.format ?? DEFAULT_LONG_DATE_FMT;
 }
 
+/** The day after which nobody can start the programme any more, once it has passed. */
+export function endedOn({ end_date, current_end_date }: Program): DateText {
+  return [end_date, current_end_date].find(hasEnded);
+}
+
 /** An entry without both of its dates never is. */
 export function isRunning({ user_program_start_date: start, user_program_end_date: end }: ProgramEntry): boolean {
   return !!start && !!end && dayjs().isAfter(start) && !hasEnded(end);

@@ -30,7 +30,8 @@ export class UserSettingService extends MarloBaseService {
     );
   }
 
-  updateRecognitionProfile(profile: RecognitionProfile, user: MarloUser): Observable<RecognitionProfile> {
+  /** Fields that are left out stay as they are. */
+  updateRecognitionProfile(profile: Values<RecognitionProfile>, user: MarloUser): Observable<RecognitionProfile> {
     const values = { user_pk: user.pk, recognition_profile_id: profile.id };
     return this.patch<Values<RecognitionProfile>>(
       this.url(this.endPoints.recognitionProfileByID, values),

@@ -51,7 +51,10 @@ export class LoadProgramMilestonesSuccess implements Action {
 
 export class LoadProgramMilestonesError implements Action {
   readonly type = LOAD_PROGRAM_MILESTONES_ERROR;
-  constructor(readonly error: unknown) {}
+  constructor(
+    readonly error: unknown,
+    readonly key: ProgramRecordID,
+  ) {}
 }
 
 /** `key` is an entry's id. */
@@ -71,7 +74,10 @@ export class LoadProgramMilestoneProgressSuccess implements Action {
 
 export class LoadProgramMilestoneProgressError implements Action {
   readonly type = LOAD_PROGRAM_MILESTONE_PROGRESS_ERROR;
-  constructor(readonly error: unknown) {}
+  constructor(
+    readonly error: unknown,
+    readonly key: ProgramRecordID,
+  ) {}
 }
 
 export class SelectProgramReward implements Action {
@@ -112,7 +118,10 @@ export class LoadProgramProgressSuccess implements Action {
 
 export class LoadProgramProgressError implements Action {
   readonly type = LOAD_PROGRAM_PROGRESS_ERROR;
-  constructor(readonly error: unknown) {}
+  constructor(
+    readonly error: unknown,
+    readonly key: ProgramRecordID,
+  ) {}
 }
 
 /** `key` is an entry's id. */
@@ -132,7 +141,10 @@ export class LoadProgramGoalsSuccess implements Action {
 
 export class LoadProgramGoalsError implements Action {
   readonly type = LOAD_PROGRAM_GOALS_ERROR;
-  constructor(readonly error: unknown) {}
+  constructor(
+    readonly error: unknown,
+    readonly key: ProgramRecordID,
+  ) {}
 }
 
 export class SaveProgramGoals implements Action {
@@ -170,5 +182,8 @@ export class LoadProgramRewardsSuccess implements Action {
 
 export class LoadProgramRewardsError implements Action {
   readonly type = LOAD_PROGRAM_REWARDS_ERROR;
-  constructor(readonly error: unknown) {}
+  constructor(
+    readonly error: unknown,
+    readonly key: ProgramRecordID,
+  ) {}
 }

@@ -1,4 +1,5 @@
 import { Action } from '@ngrx/store';
+import { Values } from '../../classes/record';
 import { RecognitionProfile } from '../../classes/user/recognition-profile';
 
 export const LOAD_ALL_RECOGNITION_PROFILES = '[RECOGNITION_PROFILE] LOAD_ALL_RECOGNITION_PROFILES';
@@ -41,9 +42,10 @@ export class AddRecognitionProfileError implements Action {
   constructor(readonly error: unknown) {}
 }
 
+/** Fields that are left out stay as they are. */
 export class UpdateRecognitionProfile implements Action {
   readonly type = UPDATE_RECOGNITION_PROFILE;
-  constructor(readonly recognitionProfile: RecognitionProfile) {}
+  constructor(readonly recognitionProfile: Values<RecognitionProfile>) {}
 }
 
 export class UpdateRecognitionProfileSuccess implements Action {

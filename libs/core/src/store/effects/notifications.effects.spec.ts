@@ -81,6 +81,15 @@ describe('the notifications', () => {
     expect(counts()).toEqual([0, 1]);
   });
 
+  it('tell of what was done from an old copy, and nothing else that the copy says', () => {
+    const old = stored()[0];
+    store.dispatch(new SetSeenNotifications([1]));
+    http.expectOne(`${URL}/bulk`).flush([{ id: 1, seen: true, viewed: true }]);
+    void TestBed.inject(NotificationsFacade).actionNotification(old);
+    const save = http.expectOne({ method: 'PATCH', url: `${URL}/1` });
+    expect(save.request.body).toEqual({ id: 1, actioned: true });
+  });
+
   it('stay the very same records where marking them changes nothing', () => {
     const seenBefore = stored()[2];
     store.dispatch(new SetSeenNotifications([1, 2, 3]));

@@ -72,30 +72,29 @@ describe('programmes in the store', () => {
     ]);
   });
 
-  it('saves goals without an id, and a slow load does not undo them', async () => {
+  it('saves goals without an id, and loads them anew when a save comes between', async () => {
+    const url = `${API}/program-goals?user_program_entry_id=1`;
     const goal = { user_program_entry_id: 1, period: 202104, set_goal: 50, progress_type: 'miles' };
     facade.loadLatestProgramGoalsOrAll(1);
     const saved = facade.saveProgramGoals(1, [new ProgramGoal(goal)]);
-    const [load, save] = http.match(`${API}/program-goals?user_program_entry_id=1`);
-    expect(JSON.parse(save.request.serializeBody() as string)).toEqual([goal]);
+    const [early, save] = http.match(url);
+    expect([early.cancelled, JSON.parse(save.request.serializeBody() as string)]).toEqual([true, [goal]]);
     save.flush([{ ...goal, id: 812 }]);
-    load.flush({
-      results: [
-        { ...goal, set_goal: 5 },
-        { ...goal, period: 202103, set_goal: 10 },
-      ],
-    });
+    http.expectOne(url).flush({ results: [goal, { ...goal, period: 202103, set_goal: 10 }] });
 
     expect((await saved).ok).toBe(true);
     const goals = await firstValueFrom(facade.getProgramGoals$(1));
     expect(goals.map(({ id, set_goal }) => `${id}: ${set_goal}`)).toEqual(['1-202103: 10', '1-202104: 50']);
   });
 
-  it('knows for which entries the goals are in, also where there are none', async () => {
+  it('knows of each entry what has become of its load, also where there are no goals', async () => {
+    const statuses = () => Promise.all([1, 2].map(id => firstValueFrom(facade.getProgramGoalsStatus$(id))));
     facade.loadLatestProgramGoalsOrAll(1);
+    facade.loadLatestProgramGoalsOrAll(2);
     answer('program-goals?user_program_entry_id=1', []);
-    expect(await firstValueFrom(facade.getProgramGoalsLoadedFor$(1))).toBe(true);
-    expect(await firstValueFrom(facade.getProgramGoalsLoadedFor$(2))).toBe(false);
+    expect(await statuses()).toEqual(['loaded', 'loading']);
+    http.expectOne(`${API}/program-goals?user_program_entry_id=2`).flush({}, REFUSED);
+    expect(await statuses()).toEqual(['loaded', 'failed']);
   });
 
   it('sends the choices of a reward in their order, and keeps the last that was accepted', async () => {

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { map } from 'rxjs';
+import { ProgramRecordID } from '../../classes/programs/program';
 import { ProgramsService } from '../../services/programs/programs.service';
 import { ofAction } from '../actions/action';
 import * as progressActions from '../actions/program-progress.actions';
@@ -13,6 +14,11 @@ import { programEntryLoads, programLoads } from '../reducers/programs.reducer';
 import * as progressSelectors from '../selectors/program-progress.selectors';
 import * as selectors from '../selectors/programs.selectors';
 import { writeEffect } from '../changes/write-effects';
+
+/** A choice names only the milestone, while the progress on milestones is loaded for a whole run. */
+const REWARD_CHOICES = 'program-reward-choices';
+
+const goalsOf = (entryID: ProgramRecordID) => `program-goals-${entryID}`;
 
 @Injectable()
 export class ProgramsEffect {
@@ -49,6 +55,7 @@ export class ProgramsEffect {
     all: (user, entryID) => this.service.listProgramMilestoneProgress(user, entryID),
     latest: (user, entryID, since) => this.service.listProgramMilestoneProgressSinceDate(user, entryID, since),
     getLastLoaded: progressSelectors.getProgramMilestoneProgressLastLoaded,
+    writtenAs: () => REWARD_CHOICES,
   });
 
   readonly loadProgramProgress$ = keyedLoadEffect(progressSlices.programProgressLoads, {
@@ -61,6 +68,7 @@ export class ProgramsEffect {
     all: (user, entryID) => this.service.listProgramGoals(user, entryID),
     latest: (user, entryID, since) => this.service.listProgramGoalsSinceDate(user, entryID, since),
     getLastLoaded: progressSelectors.getProgramGoalsLastLoaded,
+    writtenAs: goalsOf,
   });
 
   readonly loadProgramRewards$ = keyedLoadEffect(progressSlices.programRewardsLoads, {
@@ -89,6 +97,7 @@ export class ProgramsEffect {
       this.service.updateProgramGoals(user, userProgramEntryID, programGoals),
     success: goals => new progressActions.SaveProgramGoalsSuccess(goals),
     error: error => new progressActions.SaveProgramGoalsError(error),
+    recordId: ({ userProgramEntryID }) => goalsOf(userProgramEntryID),
   });
 
   readonly selectProgramReward$ = writeEffect(progressActions.SelectProgramReward, {
@@ -96,7 +105,7 @@ export class ProgramsEffect {
     success: (selection, { userMilestoneID, rewardID }) =>
       new progressActions.SelectProgramRewardSuccess(userMilestoneID, selection.reward_selection_id ?? rewardID),
     error: error => new progressActions.SelectProgramRewardError(error),
-    recordId: ({ userMilestoneID }) => `milestone-progress-${userMilestoneID}`,
+    recordId: () => REWARD_CHOICES,
   });
 
   /** The goals' editor has closed by now, and the other screens just look as before. */

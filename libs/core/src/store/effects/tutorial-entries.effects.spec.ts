@@ -60,6 +60,15 @@ describe('the tutorials', () => {
     ]);
   });
 
+  it('end a run by its date alone: the steps of an old copy stay at home', async () => {
+    const started = facade.startTutorial(1);
+    http.expectOne(`${API}/7/tutorial-entries`).flush({ id: 11, tutorial_id: 1, tutorialstepentries: [] });
+    const outcome = await started;
+    const entry = outcome.ok ? outcome.value : undefined;
+    void facade.updateTutorial(new TutorialEntry({ ...entry, date_complete: '2026-05-01' }));
+    expect(http.expectOne({ method: 'PATCH' }).request.body).toEqual({ id: 11, date_complete: '2026-05-01' });
+  });
+
   it('record every step, however fast the user is', () => {
     let outcomes = 0;
     TestBed.inject(Actions)

@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
 import { MarloUser } from '../../classes/user/marlo-user';
-import { NOTHING_SHARED, RecognitionProfile } from '../../classes/user/recognition-profile';
+import { RecognitionProfile } from '../../classes/user/recognition-profile';
 import { GetUserSuccess } from '../actions/user.actions';
 import { UserSettingFacade } from '../facades/user-setting.facade';
 import { userSettingReducer } from '../reducers/user-setting.reducer';
@@ -52,72 +52,31 @@ describe('the recognition profile', () => {
     });
   });
 
-  it('can be edited on after it was sent', () => {
+  it('is changed in what the user has chosen alone, once it has loaded', async () => {
     signIn('Canada');
-    const saved: string[] = [];
-    facade.updateRecognitionProfileSuccess$.subscribe(({ recognition_name }) => saved.push(recognition_name));
-    const draft = new RecognitionProfile({ id: 'r', recognition_name: 'Mai' });
-    facade.updateRecognitionProfile(draft);
-    draft.recognition_name = 'Mai S.';
+    const early = await facade.updateRecognitionProfile({ recognition_opt_in: false });
+    expect(early.ok).toBe(false);
+    const stored = { id: 'r', recognition_name: 'Mai S.', recognition_opt_in: true };
+    facade.loadRecognitionProfile();
+    http.expectOne({ method: 'GET', url: URL }).flush({ results: [stored] });
+
+    const outcome = facade.updateRecognitionProfile({ recognition_opt_in: false });
     const save = http.expectOne({ method: 'PATCH', url: `${URL}/r` });
-    save.flush(save.request.body as object);
-    expect(saved).toEqual(['Mai']);
+    expect(save.request.body).toEqual({ id: 'r', recognition_opt_in: false });
+    save.flush({ ...stored, recognition_opt_in: false });
+    expect((await outcome).ok).toBe(true);
+    expect(profile).toMatchObject({ recognition_name: 'Mai S.', recognition_opt_in: false });
   });
 
-  describe('saved before the stored one is in', () => {
-    const stored = { id: 'r', recognition_name: 'Mai S.', recognition_share_name: false, reward_gender: 'f' };
-    const saveEarly = () => {
-      signIn('Canada');
-      facade.loadRecognitionProfile();
-      return facade.updateRecognitionProfile(
-        new RecognitionProfile({ recognition_opt_in: true, reward_language: 'es' }),
-      );
-    };
-    const openLoad = () => http.match({ method: 'GET', url: URL }).find(({ cancelled }) => !cancelled)!;
-
-    it('waits for it and lays the choices on top', async () => {
-      const outcome = saveEarly();
-      openLoad().flush({ results: [stored] });
-      const save = http.expectOne({ method: 'PATCH', url: `${URL}/r` });
-      save.flush(save.request.body as object);
-      expect(profile).toMatchObject({
-        ...stored,
-        recognition_opt_in: true,
-        recognition_share_name: true,
-        reward_language: 'es',
-      });
-      expect((await outcome).ok).toBe(true);
-    });
-
-    it.each([
-      ['opted out', NOTHING_SHARED, false],
-      ['only chose a language', { reward_language: 'es' }, true],
-    ])('keeps to the wish of a user who %s', (_, choices, isShown) => {
-      signIn('Canada');
-      void facade.updateRecognitionProfile(new RecognitionProfile(choices));
-      openLoad().flush({ results: [{ ...stored, recognition_opt_in: true, recognition_share_city: true }] });
-      expect(http.expectOne({ method: 'PATCH' }).request.body).toMatchObject({
-        recognition_opt_in: isShown,
-        recognition_share_city: isShown,
-      });
-    });
-
-    it('becomes the first and only profile of a user who has none', () => {
-      void saveEarly();
-      openLoad().flush({ results: [] });
-      const creation = http.expectOne({ method: 'POST', url: URL });
-      creation.flush({ ...(creation.request.body as object), id: 'r' });
-      openLoad().flush({ results: [] });
-      expect(profile).toMatchObject({ id: 'r', recognition_name: 'Mai Sato', reward_language: 'es' });
-      http.verify({ ignoreCancelled: true });
-    });
-
-    it('fails when the stored one cannot be had', async () => {
-      vi.spyOn(console, 'error').mockImplementation(() => undefined);
-      const outcome = saveEarly();
-      openLoad().flush({}, { status: 400, statusText: 'Bad Request' });
-      expect((await outcome).ok).toBe(false);
-      http.expectNone({ method: 'PATCH' });
-    });
+  it('is made once, also when it is asked for again before the first answer', () => {
+    signIn('Canada');
+    facade.loadRecognitionProfile();
+    http.expectOne({ method: 'GET', url: URL }).flush({ results: [] });
+    const creation = http.expectOne({ method: 'POST', url: URL });
+    facade.loadRecognitionProfile();
+    creation.flush({ ...(creation.request.body as object), id: 'r' });
+    http.expectOne({ method: 'GET', url: URL }).flush({ results: [] });
+    http.expectNone({ method: 'POST', url: URL });
+    expect(profile?.id).toBe('r');
   });
 });

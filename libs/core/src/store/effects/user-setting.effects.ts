@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { Observable, map, of, switchMap } from 'rxjs';
+import { map, of, throwError } from 'rxjs';
 import { MarloUser } from '../../classes/user/marlo-user';
-import { NOTHING_SHARED, RecognitionProfile } from '../../classes/user/recognition-profile';
+import { RecognitionProfile } from '../../classes/user/recognition-profile';
 import { UserSettingService } from '../../services/session/user-setting.service';
 import * as actions from '../actions/user-setting.actions';
 import { getRecognitionProfile } from '../selectors/user-setting.selectors';
@@ -38,7 +38,7 @@ export class UserSettingEffect {
   readonly addRecognitionProfile$ = writeEffect(actions.AddRecognitionProfile, {
     call: ({ recognitionProfile }, user) => {
       const held = this.heldProfile();
-      // a save may have created it meanwhile
+      // an earlier load may have created it meanwhile
       return held ? of(held) : this.userSettingService.createRecognitionProfile(recognitionProfile, user);
     },
     success: profile => new actions.AddRecognitionProfileSuccess(profile),
@@ -47,40 +47,15 @@ export class UserSettingEffect {
   });
 
   readonly updateRecognitionProfile$ = writeEffect(actions.UpdateRecognitionProfile, {
-    call: ({ recognitionProfile }, user) =>
-      recognitionProfile.id
-        ? this.userSettingService.updateRecognitionProfile(recognitionProfile, user)
-        : this.saveOnStoredProfile(recognitionProfile, user),
+    call: ({ recognitionProfile }, user) => {
+      const id = recognitionProfile.id || this.heldProfile()?.id;
+      return id
+        ? this.userSettingService.updateRecognitionProfile({ ...recognitionProfile, id }, user)
+        : throwError(() => new Error('The recognition profile has not loaded yet.'));
+    },
     success: profile => new actions.UpdateRecognitionProfileSuccess(profile),
     error: error => new actions.UpdateRecognitionProfileError(error),
     recordId: () => PROFILE_RECORD,
-  });
-
-  /** The user has edited a blank profile, because the stored one was not in yet. */
-  private saveOnStoredProfile(edited: RecognitionProfile, user: MarloUser): Observable<RecognitionProfile> {
-    const held = this.heldProfile();
-    return (held ? of(held) : this.userSettingService.listRecognitionProfile(user)).pipe(
-      switchMap(stored =>
-        stored
-          ? this.userSettingService.updateRecognitionProfile(withChoices(stored, edited), user)
-          : this.userSettingService.createRecognitionProfile(withChoices(firstProfile(user), edited), user),
-      ),
-    );
-  }
-}
-
-/** Lays over a profile what the user has changed in a blank one. */
-function withChoices(profile: RecognitionProfile, edited: RecognitionProfile): RecognitionProfile {
-  const blank = new RecognitionProfile();
-  const choices = Object.entries(edited).filter(([field, value]) => value !== blank[field as keyof RecognitionProfile]);
-  return new RecognitionProfile({
-    ...profile,
-    // opting in shares the name, which is no change to a blank profile
-    ...(edited.recognition_opt_in && { recognition_share_name: true }),
-    // nor is opting out, which only the hidden name tells of
-    ...(!edited.recognition_opt_in &&
-      !edited.recognition_share_name && { recognition_opt_in: false, ...NOTHING_SHARED }),
-    ...Object.fromEntries(choices),
   });
 }
 

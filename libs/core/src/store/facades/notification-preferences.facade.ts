@@ -5,7 +5,10 @@ import { NotificationPreferenceChange } from '../../classes/user/notification';
 import { Outcome } from '../../utils/outcome';
 import { resultOf } from '../actions/action';
 import * as actions from '../actions/notification-preferences.actions';
-import { selectAllNotificationPreferences } from '../selectors/notification-preferences.selectors';
+import {
+  getNotificationPreferencesStatus,
+  selectAllNotificationPreferences,
+} from '../selectors/notification-preferences.selectors';
 import { Writes } from '../changes/writes';
 
 @Injectable({ providedIn: 'root' })
@@ -14,6 +17,7 @@ export class NotificationPreferencesFacade {
   private readonly writes = inject(Writes);
 
   readonly notificationPreferences$ = this.store.select(selectAllNotificationPreferences);
+  readonly notificationPreferencesStatus$ = this.store.select(getNotificationPreferencesStatus);
   readonly updateNotificationPreferencesSuccess$ = inject(Actions).pipe(
     resultOf(actions.UpdateNotificationPreferencesSuccess, 'updatedNotificationPreferences'),
   );
@@ -22,6 +26,7 @@ export class NotificationPreferencesFacade {
     this.store.dispatch(new actions.LoadAllNotificationPreferences());
   }
 
+  /** Preferences that are left out stay as they are. */
   updateNotificationPreferences(
     marloUserPk: number,
     updatedNotificationPreferences: NotificationPreferenceChange[],

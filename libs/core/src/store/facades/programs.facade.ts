@@ -17,18 +17,13 @@ export class ProgramsFacade {
   private readonly query = inject(ProgramsQuery);
   private readonly store = inject(Store);
   private readonly writes = inject(Writes);
-  // what is under way, until it is answered
-  private readonly startsByProgram = new Map<ProgramRecordID, Promise<Outcome<ProgramEntry>>>();
-  private readonly goalsByEntry = new Map<ProgramRecordID, readonly ProgramGoal[]>();
-  private readonly choicesByMilestone = new Map<ProgramRecordID, object>();
+  private readonly startsUnderWay = new Map<ProgramRecordID, Promise<Outcome<ProgramEntry>>>();
 
   readonly allPrograms$ = this.store.select(selectors.selectAllProgramsRaw);
   readonly allProgramEntries$ = this.store.select(selectors.selectAllProgramEntriesRaw);
   readonly programsLoading$ = this.store.select(selectors.getProgramsLoading);
   readonly programsLoaded$ = this.store.select(selectors.getProgramsLoaded);
-  readonly programEntriesLoading$ = this.store.select(selectors.getProgramEntriesLoading);
-  readonly programEntriesLoaded$ = this.store.select(selectors.getProgramEntriesLoaded);
-  readonly programListFailed$ = this.store.select(selectors.getProgramListFailed);
+  readonly programListStatus$ = this.store.select(selectors.getProgramListStatus);
   readonly programGoalsLoaded$ = this.store.select(progressSelectors.getProgramGoalsLoaded);
   readonly lastCreatedProgramEntryID$ = this.store.select(selectors.getLastCreatedProgramEntryID);
   readonly startProgramError$ = this.store.select(selectors.getStartProgramError);
@@ -53,13 +48,12 @@ export class ProgramsFacade {
   readonly getMilestonesRewards$ = (ids: readonly ProgramRecordID[]) => this.query.getMilestonesRewards(ids);
   readonly getProgramRequirements$ = (entry?: ProgramEntry) => this.query.getProgramRequirements(entry);
 
-  /** Until then, an entry without goals may well have some in the back end. */
-  readonly getProgramGoalsLoadedFor$ = (entryID: ProgramRecordID) =>
-    this.store.select(root => !!progressSelectors.getProgramGoalsAnswered(root)[entryID]);
-  readonly getMilestoneProgressUpToDate$ = (entryID: ProgramRecordID) =>
-    this.store.select(root => !!progressSelectors.getProgramMilestoneProgressUpToDate(root)[entryID]);
-  readonly getEverythingUpToDate$ = (entry: ProgramEntry) =>
-    this.store.select(root => progressSelectors.isProgramUpToDate(root, entry));
+  readonly getProgramGoalsStatus$ = (entryID: ProgramRecordID) =>
+    this.store.select(root => progressSelectors.getProgramGoalsStatuses(root)[entryID]);
+  readonly getMilestoneProgressStatus$ = (entryID: ProgramRecordID) =>
+    this.store.select(root => progressSelectors.getProgramMilestoneProgressStatuses(root)[entryID]);
+  readonly getProgramRunStatus$ = (entry: ProgramEntry) =>
+    this.store.select(root => progressSelectors.getProgramRunStatus(root, entry));
 
   loadLatestProgramsOrAll(): void {
     this.store.dispatch(new actions.LoadLatestProgramsOrAll());
@@ -89,38 +83,37 @@ export class ProgramsFacade {
     this.store.dispatch(new progressActions.LoadLatestProgramRewardsOrAll(programID));
   }
 
+  /** Goals that are left out stay as they are. */
   saveProgramGoals(
     userProgramEntryID: ProgramRecordID,
     programGoals: readonly ProgramGoal[],
   ): Promise<Outcome<ProgramGoal[]>> {
-    const save = new progressActions.SaveProgramGoals(userProgramEntryID, recordsFrom(ProgramGoal, programGoals));
-    const answer = this.writes.send(save, progressActions.SaveProgramGoalsSuccess, 'programGoals');
-    return keepUntilAnswered(this.goalsByEntry, userProgramEntryID, save.programGoals, answer);
-  }
-
-  /** The store doesn't hold them yet. */
-  getProgramGoalsUnderWay(userProgramEntryID: ProgramRecordID): readonly ProgramGoal[] | undefined {
-    return this.goalsByEntry.get(userProgramEntryID);
+    return this.writes.send(
+      new progressActions.SaveProgramGoals(userProgramEntryID, recordsFrom(ProgramGoal, programGoals)),
+      progressActions.SaveProgramGoalsSuccess,
+      'programGoals',
+    );
   }
 
   selectProgramReward(userMilestoneID: ProgramRecordID, rewardID: ProgramRecordID): Promise<Outcome<ProgramRecordID>> {
-    const select = new progressActions.SelectProgramReward(userMilestoneID, rewardID);
-    const answer = this.writes.send(select, progressActions.SelectProgramRewardSuccess, 'rewardID');
-    return keepUntilAnswered(this.choicesByMilestone, userMilestoneID, select, answer);
-  }
-
-  isRewardChoiceUnderWay(userMilestoneID: ProgramRecordID): boolean {
-    return this.choicesByMilestone.has(userMilestoneID);
+    return this.writes.send(
+      new progressActions.SelectProgramReward(userMilestoneID, rewardID),
+      progressActions.SelectProgramRewardSuccess,
+      'rewardID',
+    );
   }
 
   /** Once at a time: its row may be drawn anew, and tapped again, before the answer is there. */
   startProgram(programID: ProgramRecordID): Promise<Outcome<ProgramEntry>> {
-    const underWay = this.startsByProgram.get(programID);
+    const underWay = this.startsUnderWay.get(programID);
     if (underWay) {
       return underWay;
     }
-    const answer = this.writes.send(new actions.StartProgram(programID), actions.StartProgramSuccess, 'programEntry');
-    return keepUntilAnswered(this.startsByProgram, programID, answer, answer);
+    const answer = this.writes
+      .send(new actions.StartProgram(programID), actions.StartProgramSuccess, 'programEntry')
+      .finally(() => this.startsUnderWay.delete(programID));
+    this.startsUnderWay.set(programID, answer);
+    return answer;
   }
 
   clearLastCreatedProgramEntryID(): void {
@@ -131,14 +124,4 @@ export class ProgramsFacade {
   addProgramEntry({ config: _config, ...values }: ProgramEntry): void {
     this.store.dispatch(new actions.LoadLatestProgramEntriesSuccess([new ProgramEntry(values)]));
   }
-}
-
-/** A newer value of the same key stays. */
-function keepUntilAnswered<K, V, T>(kept: Map<K, V>, key: K, value: V, answer: Promise<T>): Promise<T> {
-  kept.set(key, value);
-  return answer.finally(() => {
-    if (kept.get(key) === value) {
-      kept.delete(key);
-    }
-  });
 }

@@ -9,6 +9,8 @@ import { ChangeableState, mergeLoaded } from '../changes/record-changes';
 import { Id, withRecords } from '../changes/record-table';
 import { ActionHandler, on } from '../slice-reducer';
 import { writeEffect } from '../changes/write-effects';
+import { WriteQueue } from '../changes/write-queue';
+import { LoadStatus } from './load-family';
 
 /** A collection that is loaded piece by piece: the records of one key, such as a programme's id, when a screen asks. */
 export interface KeyedLoadState<T> extends ChangeableState<T> {
@@ -17,14 +19,12 @@ export interface KeyedLoadState<T> extends ChangeableState<T> {
   loaded: boolean;
   /** By key: when the last load was asked for that brought records of it, in milliseconds since 1970. Not stored. */
   lastLoaded: Readonly<Partial<Record<Id, number>>>;
-  /** The keys for which the back end has answered since the app started, also with nothing. */
-  answered: Readonly<Partial<Record<Id, boolean>>>;
-  /** The keys that have been answered since they were last asked for. */
-  upToDate: Readonly<Partial<Record<Id, boolean>>>;
+  /** By key: what has become of its newest load. Not stored. */
+  statuses: Readonly<Partial<Record<Id, LoadStatus>>>;
   error?: unknown;
 }
 
-export const initialKeyedLoadState = { loading: false, loaded: false, lastLoaded: {}, answered: {}, upToDate: {} };
+export const initialKeyedLoadState = { loading: false, loaded: false, lastLoaded: {}, statuses: {} };
 
 export interface KeyedLoad extends Action {
   key: Id;
@@ -34,11 +34,15 @@ export interface KeyedLoadSuccess extends KeyedLoad {
   requestedAt: number;
 }
 
+export interface KeyedLoadError extends KeyedLoad {
+  error: unknown;
+}
+
 /** The actions by which a slice loads the records of one key. */
 export interface KeyedLoadFamily<T, Success extends KeyedLoadSuccess> {
   latestOrAll: ActionClass<KeyedLoad>;
   success: new (records: T[], key: Id, requestedAt: number) => Success;
-  error: ActionClass<Action & { error: unknown }>;
+  error: new (error: unknown, key: Id) => KeyedLoadError;
   records: (success: Success) => readonly T[];
   keyOf: (record: T) => Id;
 }
@@ -71,24 +75,19 @@ export function keyedLoadHandlers<T, Success extends KeyedLoadSuccess>(
     );
     const times = records.map(record => [family.keyOf(record), success.requestedAt]);
     const merged = mergeLoaded(adapter, distinct, state, false);
-    return {
-      ...(state.lastLoaded[success.key] ? merged : withoutGone(merged, success)),
-      loading: false,
-      loaded: true,
-      lastLoaded: { ...state.lastLoaded, ...Object.fromEntries(times) },
-      answered: { ...state.answered, [success.key]: true },
-      upToDate: { ...state.upToDate, [success.key]: true },
-    };
+    const loaded = state.lastLoaded[success.key] ? merged : withoutGone(merged, success);
+    const lastLoaded = { ...state.lastLoaded, ...Object.fromEntries(times) };
+    return withStatus({ ...loaded, loaded: true, lastLoaded }, success.key, 'loaded');
   };
   return [
-    on(family.latestOrAll, (state: State, { key }) => ({
-      ...state,
-      loading: true,
-      upToDate: { ...state.upToDate, [key]: false },
-    })),
+    on(family.latestOrAll, (state: State, { key }) => withStatus(state, key, 'loading')),
     on(family.success as ActionClass<Success>, merge),
-    on(family.error, (state: State, { error }) => ({ ...state, loading: false, error })),
+    on(family.error, (state: State, { error, key }) => withStatus({ ...state, error }, key, 'failed')),
   ].flat();
+}
+
+function withStatus<S extends KeyedLoadState<unknown>>(state: S, key: Id, status: LoadStatus): S {
+  return { ...state, loading: status === 'loading', statuses: { ...state.statuses, [key]: status } };
 }
 
 export function keyedLoadSelectors<T>(getState: (root: object) => KeyedLoadState<T>, adapter: EntityAdapter<T>) {
@@ -97,8 +96,7 @@ export function keyedLoadSelectors<T>(getState: (root: object) => KeyedLoadState
     getLoading: createSelector(getState, state => state.loading),
     getLoaded: createSelector(getState, state => state.loaded),
     getLastLoaded: createSelector(getState, state => state.lastLoaded),
-    getAnswered: createSelector(getState, state => state.answered),
-    getUpToDate: createSelector(getState, state => state.upToDate),
+    getStatuses: createSelector(getState, state => state.statuses),
   };
 }
 
@@ -106,6 +104,8 @@ export interface KeyedLoadCalls<T> {
   all: (user: MarloUser, key: Id) => Observable<T[]>;
   latest: (user: MarloUser, key: Id, since: string) => Observable<T[]>;
   getLastLoaded: (root: object) => KeyedLoadState<T>['lastLoaded'];
+  /** The `recordId` of the writes that change a key's records: what a load brings includes those under way. */
+  writtenAs?: (key: Id) => string;
 }
 
 /** Loads the changes of a key, or all of its records the first time. Loads of different keys run side by side. */
@@ -114,15 +114,18 @@ export function keyedLoadEffect<T, Success extends KeyedLoadSuccess>(
   calls: KeyedLoadCalls<T>,
 ): Observable<Action> {
   const lastLoaded = inject(Store).selectSignal(calls.getLastLoaded);
+  const queue = inject(WriteQueue);
+  const load = (user: MarloUser, key: Id) => {
+    const requestedAt = Date.now();
+    const since = lastLoaded()[key];
+    // the back end counts in seconds
+    const records$ = since ? calls.latest(user, key, String(Math.floor(since / 1000))) : calls.all(user, key);
+    return records$.pipe(map(records => new family.success(records, key, requestedAt)));
+  };
   return writeEffect(family.latestOrAll, {
-    call: ({ key }, user) => {
-      const requestedAt = Date.now();
-      const since = lastLoaded()[key];
-      // the back end counts in seconds
-      const records$ = since ? calls.latest(user, key, String(Math.floor(since / 1000))) : calls.all(user, key);
-      return records$.pipe(map(records => new family.success(records, key, requestedAt)));
-    },
+    call: ({ key }, user) =>
+      calls.writtenAs ? queue.betweenWrites(calls.writtenAs(key), () => load(user, key)) : load(user, key),
     success: success => success,
-    error: error => new family.error(error),
+    error: (error, { key }) => new family.error(error, key),
   });
 }

@@ -14,6 +14,17 @@ export interface LoadState<T> extends ChangeableState<T> {
   error?: unknown;
 }
 
+/** What a screen shows that waits for a load: something else than its records until these are in. */
+export type LoadStatus = 'loading' | 'loaded' | 'failed';
+
+/** Of several loads that a screen needs together. */
+export function statusOfAll(...loads: readonly (LoadStatus | undefined)[]): LoadStatus {
+  if (loads.every(status => status === 'loaded')) {
+    return 'loaded';
+  }
+  return loads.every(status => status === 'loaded' || status === 'failed') ? 'failed' : 'loading';
+}
+
 export const initialLoadState = { loading: false, loaded: false, lastLoaded: null };
 
 /** A load's success. Without `requestedAt` it only merges records that some other call brought. */
@@ -79,5 +90,10 @@ export function loadSelectors<T>(
     getLoaded: createSelector(getSlice, state => !!state.loaded),
     getLastLoaded: createSelector(getSlice, state => state.lastLoaded ?? null),
     getError: createSelector(getSlice, state => state.error),
+    /** Right after the start, when the load has yet to begin, nothing has failed. */
+    getStatus: createSelector(getSlice, ({ loaded, loading, error }): LoadStatus => {
+      const hasFailed = !!error && !loading;
+      return loaded ? 'loaded' : hasFailed ? 'failed' : 'loading';
+    }),
   };
 }

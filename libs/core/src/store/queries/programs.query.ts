@@ -8,6 +8,7 @@ import { ProgramMilestone, ProgramMilestoneProgress } from '../../classes/progra
 import { ProgramProgress } from '../../classes/programs/program-progress';
 import { ProgramRequirement } from '../../classes/programs/program-requirement';
 import { ProgramReward } from '../../classes/programs/program-reward';
+import { REWARD_IMAGE } from '../../constants/programs/reward-image';
 import * as rules from '../../services/programs/milestone-rules';
 import { isRunning } from '../../services/programs/program-dates';
 import { withConfig } from '../../services/programs/program-rules';
@@ -15,7 +16,6 @@ import { groupBy } from '../../utils/group-by';
 import * as progressSelectors from '../selectors/program-progress.selectors';
 import * as selectors from '../selectors/programs.selectors';
 
-const REWARD_IMAGE = '/assets/img/programs/rewards.svg';
 const ACHIEVED_REWARD_IMAGE = '/assets/img/programs/rewards-achieved.svg';
 
 export interface MilestoneWithProgress {

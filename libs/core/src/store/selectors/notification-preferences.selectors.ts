@@ -23,3 +23,4 @@ export const selectAllNotificationPreferences = selectors.selectAll;
 /** How many there are. */
 export const selectNotificationPreferences = selectors.selectTotal;
 export const getNotificationPreferencesLoaded = selectors.getLoaded;
+export const getNotificationPreferencesStatus = selectors.getStatus;

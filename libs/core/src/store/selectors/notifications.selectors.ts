@@ -14,6 +14,7 @@ export const selectNotifications = selectors.selectTotal;
 export const getNotificationsLoaded = selectors.getLoaded;
 export const getNotificationsLoading = selectors.getLoading;
 export const getNotificationsLastLoaded = selectors.getLastLoaded;
+export const getNotificationsStatus = selectors.getStatus;
 
 /** Those that the user has not seen yet: the bell counts them. */
 export const getSeenNotifications = createSelector(selectAllNotifications, notifications =>

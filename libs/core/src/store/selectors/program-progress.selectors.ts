@@ -1,5 +1,6 @@
 import { ProgramEntry } from '../../classes/programs/program-entry';
 import { keyedLoadSelectors } from '../loads/keyed-loads';
+import { LoadStatus, statusOfAll } from '../loads/load-family';
 import * as slices from '../reducers/program-progress.reducer';
 import { sliceState } from '../slice-state';
 
@@ -25,7 +26,7 @@ export const selectTotalProgramMilestoneProgress = milestoneProgress.selectTotal
 export const getProgramMilestoneProgressLoaded = milestoneProgress.getLoaded;
 export const getProgramMilestoneProgressLoading = milestoneProgress.getLoading;
 export const getProgramMilestoneProgressLastLoaded = milestoneProgress.getLastLoaded;
-export const getProgramMilestoneProgressUpToDate = milestoneProgress.getUpToDate;
+export const getProgramMilestoneProgressStatuses = milestoneProgress.getStatuses;
 
 export const getProgramProgressState = sliceState('programProgress', slices.initialProgramProgressState);
 const programProgress = keyedLoadSelectors(getProgramProgressState, slices.programProgressAdapter);
@@ -46,7 +47,7 @@ export const selectTotalProgramGoals = programGoals.selectTotal;
 export const getProgramGoalsLoaded = programGoals.getLoaded;
 export const getProgramGoalsLoading = programGoals.getLoading;
 export const getProgramGoalsLastLoaded = programGoals.getLastLoaded;
-export const getProgramGoalsAnswered = programGoals.getAnswered;
+export const getProgramGoalsStatuses = programGoals.getStatuses;
 
 export const getProgramRewardsState = sliceState('programRewards', slices.initialProgramRewardsState);
 const programRewards = keyedLoadSelectors(getProgramRewardsState, slices.programRewardsAdapter);
@@ -58,10 +59,10 @@ export const getProgramRewardsLoaded = programRewards.getLoaded;
 export const getProgramRewardsLoading = programRewards.getLoading;
 export const getProgramRewardsLastLoaded = programRewards.getLastLoaded;
 
-/** Whether the back end has told, since it was last asked, all that a run's figures are made of. */
-export function isProgramUpToDate(root: object, { id, program }: ProgramEntry): boolean {
-  return (
-    [milestones, programRewards].every(slice => slice.getUpToDate(root)[program.id]) &&
-    [milestoneProgress, programProgress, programGoals].every(slice => slice.getUpToDate(root)[id])
+/** Of all that a run's figures are made of. */
+export function getProgramRunStatus(root: object, { id, program }: ProgramEntry): LoadStatus {
+  return statusOfAll(
+    ...[milestones, programRewards].map(slice => slice.getStatuses(root)[program.id]),
+    ...[milestoneProgress, programProgress, programGoals].map(slice => slice.getStatuses(root)[id]),
   );
 }

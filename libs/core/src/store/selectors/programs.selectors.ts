@@ -1,5 +1,5 @@
 import { createSelector } from '@ngrx/store';
-import { loadSelectors } from '../loads/load-family';
+import { loadSelectors, statusOfAll } from '../loads/load-family';
 import {
   initialProgramEntriesState,
   initialProgramsState,
@@ -27,12 +27,7 @@ export const selectTotalProgramEntries = entries.selectTotal;
 export const getProgramEntriesLoaded = entries.getLoaded;
 export const getProgramEntriesLoading = entries.getLoading;
 export const getProgramEntriesLastLoaded = entries.getLastLoaded;
-/** Also while a new try is under way. */
-export const getProgramListFailed = createSelector(
-  programs.getError,
-  entries.getError,
-  (programsError, entriesError) => !!programsError || !!entriesError,
-);
+export const getProgramListStatus = createSelector(programs.getStatus, entries.getStatus, statusOfAll);
 export const getLastCreatedProgramEntryID = createSelector(
   getProgramEntriesState,
   state => state.lastCreatedProgramEntryID,

@@ -4,12 +4,13 @@ import { ContentFolder } from '../../../classes/content/content-folder';
 import { ContentFoldersFacade } from '../../../store/facades/content-folders.facade';
 import { Outcome } from '../../../utils/outcome';
 import { Saving } from '../../../utils/saving';
+import { nameRequired } from '../../contacts/contact-validators';
 import { ErrorLine } from '../items/error-line';
 
 export const MAX_FOLDER_NAME_LENGTH = 50;
 
 export function folderNameControl(): FormControl<string> {
-  const validators = [Validators.required, Validators.maxLength(MAX_FOLDER_NAME_LENGTH)];
+  const validators = [nameRequired, Validators.maxLength(MAX_FOLDER_NAME_LENGTH)];
   return new FormControl('', { nonNullable: true, validators });
 }
 

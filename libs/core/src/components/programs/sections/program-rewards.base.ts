@@ -1,9 +1,8 @@
 import { Directive, computed, input } from '@angular/core';
 import { ProgramEntry } from '../../../classes/programs/program-entry';
+import { REWARD_IMAGE } from '../../../constants/programs/reward-image';
 import { ProgramRewardWithDetails } from '../../../store/queries/programs.query';
 import { ProgramSectionBase } from './program-section.base';
-
-const DEFAULT_REWARD_IMAGE = '/assets/img/programs/rewards.svg';
 
 /** The rewards of a programme that is won as a whole. */
 @Directive()
@@ -16,5 +15,5 @@ export abstract class ProgramRewardsItemBaseComponent {
   readonly programReward = input.required<ProgramRewardWithDetails>();
   readonly programEntry = input<ProgramEntry>();
 
-  readonly rewardImage = computed(() => this.programReward().image_url || DEFAULT_REWARD_IMAGE);
+  readonly rewardImage = computed(() => this.programReward().image_url || REWARD_IMAGE);
 }

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Program } from '@marlo/core/classes/programs/program';
 import { ProgramEntry } from '@marlo/core/classes/programs/program-entry';
+import { LoadProgramGoalsError } from '@marlo/core/store/actions/program-progress.actions';
 import * as actions from '@marlo/core/store/actions/programs.actions';
 import { ProgramsFacade } from '@marlo/core/store/facades/programs.facade';
 import { appLocale } from '@marlo/core/utils/app-locale';
@@ -53,13 +54,12 @@ describe('incentive programmes', () => {
       expect(view.read('.name').sort()).toEqual(['Fast Start', 'Wayfarer']);
     });
 
-    it.each([
-      ['2024-05-15', 1],
-      ['2024-05-14', 0],
-    ])('lets a programme that ends on %s be started %i times', (end, starts) => {
-      const view = listWayfarer(end);
-      view.tap('Start programme');
-      expect(view.all('marlo-loader-spinner')).toHaveLength(starts);
+    it('offers a programme until the end of its last day, and says under "All" when it ended', () => {
+      expect(listWayfarer('2024-05-15').texts('.progress')).toEqual(['Start programme']);
+      const view = listWayfarer('2024-05-14');
+      expect(view.all('program-item')).toEqual([]);
+      view.tap('All');
+      expect([view.read('.header'), view.texts('.progress')]).toEqual([['Ended May 14, 2024'], []]);
     });
   });
 
@@ -139,9 +139,12 @@ describe('incentive programmes', () => {
   });
 
   describe('the goals', () => {
-    function edit() {
+    const goals = (...amounts: unknown[]) =>
+      load.goals(...amounts.map((set_goal, month) => ({ period: APRIL + month, set_goal })));
+
+    function edit(values = {}) {
       const save = vi.spyOn(TestBed.inject(ProgramsFacade), 'saveProgramGoals');
-      const view = show(EditProgramGoalsModalComponent, { programEntry: givenRun('wayfarer') });
+      const view = show(EditProgramGoalsModalComponent, { programEntry: givenRun('wayfarer', values) });
       return {
         ...view,
         type(row: number, value: string) {
@@ -151,41 +154,46 @@ describe('incentive programmes', () => {
         },
         save() {
           view.tap('Save');
-          return save.mock.calls.map(([, goals]) => goals.map(({ set_goal }) => set_goal));
+          return save.mock.calls.map(([, saved]) => saved.map(({ period, set_goal }) => [period, set_goal]));
         },
       };
     }
 
-    it('are neither made up nor saved before the back end has told the stored ones', async () => {
+    it('show and can be saved only once the back end has told what it holds now', async () => {
+      goals('10', 20);
       const view = edit();
       expect([view.all('input'), view.save()]).toEqual([[], []]);
+      view.act(() => dispatch(new LoadProgramGoalsError('refused', 1)));
+      view.tap('Try again');
       view.act(load.goals);
       await view.fixture.whenStable();
-      expect(view.all(':disabled')).toHaveLength(2);
-      view.save();
-      expect(view.save()).toEqual([[0, 0, 0, 0, 0, 0]]);
+      expect([view.all('input').length, view.all(':disabled').length]).toEqual([6, 2]);
     });
 
-    it('are there again while they are being saved', () => {
-      load.goals();
+    it('keep what is typed through a late answer, refuse only what is below 0, and send only what was changed', () => {
       const view = edit();
-      view.type(2, '30');
-      view.save();
-      expect(edit().read('.total')).toEqual(['30']);
-    });
-
-    it('keep what is typed through a late answer, and refuse only what is below 0', () => {
-      const goals = (...amounts: unknown[]) =>
-        load.goals(...amounts.map((set_goal, month) => ({ period: APRIL + month, set_goal })));
-      goals('10', 20, 30, 40);
-      const view = edit();
-      view.type(1, '-5');
+      view.act(() => goals('10', 20, 30, 40));
+      view.type(2, '-5');
       expect(view.save()).toEqual([]);
-      view.type(1, '20000');
-      view.type(2, '');
+      view.type(2, '20000');
+      view.type(3, '');
       view.act(() => goals('10', 21, 31, 41));
+      view.type(4, '7');
+      view.type(4, '41');
       expect(view.read('.total')).toEqual(['20,051']);
-      expect(view.save()).toEqual([[10, 20000, null, 41]]);
+      expect(view.save()).toEqual([
+        [
+          [MAY, 20000],
+          [JUNE, null],
+        ],
+      ]);
+    });
+
+    it('of a finished run can be read, not saved', async () => {
+      const view = edit({ user_program_start_date: '2023-11-01', user_program_end_date: '2024-04-30' });
+      view.act(load.goals);
+      await view.fixture.whenStable();
+      expect([view.all('input:disabled').length, view.save()]).toEqual([6, []]);
     });
   });
 
@@ -213,18 +221,19 @@ describe('incentive programmes', () => {
       expect(view.sent()).toEqual([1, 2]);
     });
 
-    it('sends no default behind the tap of an earlier opening that is not answered yet', () => {
+    it('sends no default before it has asked, because another device may have chosen', () => {
       progress({});
-      void TestBed.inject(ProgramsFacade).selectProgramReward(1, 2);
-      expect(choose().sent()).toEqual([]);
+      const view = choose();
+      expect(view.sent()).toEqual([]);
+      view.act(() => progress({ reward_selection_id: 2 }));
+      expect([view.sent(), view.read('.chosen')]).toEqual([[], ['Watch | Selected']]);
     });
 
-    it('sends no default while a newer answer is awaited, which may bring a choice made elsewhere', () => {
-      progress({});
-      TestBed.inject(ProgramsFacade).loadLatestMilestoneProgressOrAll(1);
+    it('shows a gift in place of a picture that can not be fetched', () => {
       const view = choose();
-      view.act(() => progress({ reward_selection_id: 2 }));
-      expect(view.sent()).toEqual([]);
+      const [picture] = view.all<HTMLImageElement>('.picture');
+      view.act(() => picture.dispatchEvent(new Event('error')));
+      expect(picture.getAttribute('src')).toBe('/assets/img/programs/rewards.svg');
     });
 
     const achieved = (milestone_achieved_date: string) => ({ status: 'achieved', milestone_achieved_date });

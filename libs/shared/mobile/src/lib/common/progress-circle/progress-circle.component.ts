@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, OnInit, booleanAttribute, computed, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  OnInit,
+  booleanAttribute,
+  computed,
+  input,
+  linkedSignal,
+} from '@angular/core';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { formatNumber } from '@marlo/core/utils/numbers';
 
@@ -32,7 +40,7 @@ export class ProgressCircleComponent implements OnInit {
   readonly denominatorLabel = input<string | null | undefined>('');
   readonly showPercent = input(false, { transform: booleanAttribute });
   readonly subTitle = input<string | null>();
-  /** Takes the place of the numbers. */
+  /** Takes the place of the numbers, if it loads. */
   readonly img = input<string | null>();
   /** Shows the two fixed thresholds in place of the numbers. */
   readonly displayOnly = input(false, { transform: booleanAttribute });
@@ -43,6 +51,7 @@ export class ProgressCircleComponent implements OnInit {
   protected readonly THRESHOLDS = THRESHOLDS;
   protected readonly formatNumber = formatNumber;
   protected backgroundColor = '';
+  protected readonly picture = linkedSignal(() => this.img());
 
   /** 0 to 100, rounded down: the ring closes only when the target is reached. */
   protected readonly progress = computed(() => {

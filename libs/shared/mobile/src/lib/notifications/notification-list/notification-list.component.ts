@@ -4,11 +4,11 @@ import { Notification } from '@marlo/core/classes/user/notification';
 import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { NotificationsFacade } from '@marlo/core/store/facades/notifications.facade';
-import { getNotificationsLoaded, getNotificationsLoading } from '@marlo/core/store/selectors/notifications.selectors';
+import { getNotificationsStatus } from '@marlo/core/store/selectors/notifications.selectors';
 import { Store } from '@ngrx/store';
 import { remToPx } from '@marlo/core/utils/display-settings';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
-import { LoaderSpinnerComponent } from '../../common/loader-spinner/loader-spinner.component';
+import { LoadStatusComponent } from '../../common/load-status/load-status.component';
 import { NotificationRowComponent } from '../notification-row/notification-row.component';
 
 /** A title, two lines of the message and the time. */
@@ -19,7 +19,7 @@ const ROW_HEIGHT_REM = 6.5;
   selector: 'notification-list',
   imports: [
     EmptyStateComponent,
-    LoaderSpinnerComponent,
+    LoadStatusComponent,
     NotificationRowComponent,
     ScrollingModule,
     TranslationRootModule,
@@ -51,8 +51,7 @@ export class NotificationListComponent {
   readonly notifications = input.required<readonly Notification[]>();
   readonly selected = output<Notification>();
 
-  protected readonly isLoaded = this.store.selectSignal(getNotificationsLoaded);
-  protected readonly isLoading = this.store.selectSignal(getNotificationsLoading);
+  protected readonly status = this.store.selectSignal(getNotificationsStatus);
   protected readonly rowHeight = remToPx(ROW_HEIGHT_REM);
 
   protected trackNotification(_: number, { id }: Notification): Notification['id'] {

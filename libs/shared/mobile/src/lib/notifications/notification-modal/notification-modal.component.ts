@@ -166,10 +166,7 @@ export class NotificationModalComponent extends NotificationsBaseComponent {
   /** Each reach-out counts for as long as the profile shows, also if the centre closes first. */
   private async openPartnerEvent(notification: Notification): Promise<void> {
     const listening = this.actionNotificationOnContact$(notification).subscribe(
-      () =>
-        void this.notificationsFacade.actionNotification(
-          new Notification({ ...notification, seen: true, viewed: true }),
-        ),
+      () => void this.notificationsFacade.actionNotification(notification),
     );
     await this.openProfile(notification, {}).finally(() => listening.unsubscribe());
   }

@@ -6,6 +6,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { MarloButtonComponent } from '@marlo/ui-kit/marlo-button/marlo-button.component';
 import { MarloToggleComponent } from '@marlo/ui-kit/marlo-toggle/marlo-toggle.component';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
+import { LoadStatusComponent } from '../../common/load-status/load-status.component';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { ToastService } from '../../common/toast/toast.service';
@@ -18,6 +19,7 @@ import { CheckRowComponent } from '../../settings/check-row/check-row.component'
     AvatarComponent,
     CheckRowComponent,
     FormsModule,
+    LoadStatusComponent,
     MarloButtonComponent,
     MarloToggleComponent,
     ModalLayoutComponent,

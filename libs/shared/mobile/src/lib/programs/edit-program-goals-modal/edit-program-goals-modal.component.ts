@@ -3,13 +3,14 @@ import { FormsModule } from '@angular/forms';
 import { TranslocoDecimalPipe } from '@jsverse/transloco-locale';
 import { EditProgramGoalsModalBaseComponent } from '@marlo/core/components/programs/edit-program-goals-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { LoadStatusComponent } from '../../common/load-status/load-status.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { OwnModal } from '../../services/own-modal';
 
 /** Where the user sets what to collect in each month. */
 @Component({
   selector: 'edit-program-goals-modal',
-  imports: [FormsModule, ModalLayoutComponent, TranslationRootModule, TranslocoDecimalPipe],
+  imports: [FormsModule, LoadStatusComponent, ModalLayoutComponent, TranslationRootModule, TranslocoDecimalPipe],
   providers: [OwnModal],
   templateUrl: './edit-program-goals-modal.component.html',
   styleUrl: './edit-program-goals-modal.component.scss',

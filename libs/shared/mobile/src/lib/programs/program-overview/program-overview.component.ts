@@ -47,7 +47,7 @@ export class ProgramOverviewComponent implements OnInit {
   protected readonly tabs = ProgramOverviewTabs;
   protected readonly selectedTab = signal(ProgramOverviewTabs.PROGRESS);
   /** Until then, a 0 on the screen may only mean that the figure has not arrived. */
-  protected readonly isUpToDate = follow(this.programEntry, this.programsFacade.getEverythingUpToDate$);
+  protected readonly status = follow(this.programEntry, this.programsFacade.getProgramRunStatus$);
 
   protected readonly showSponsorBonusOverview = computed(() => {
     const { program, extra_data } = this.programEntry();

@@ -7,11 +7,12 @@ import { RewardNamePipe } from '@marlo/core/pipes/reward-name.pipe';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { RewardPictureDirective } from '../reward-picture.directive';
 
 /** The rewards of one milestone, to choose from and to track. */
 @Component({
   selector: 'program-rewards-modal',
-  imports: [CoreModule, EmptyStateComponent, ModalLayoutComponent, RewardNamePipe],
+  imports: [CoreModule, EmptyStateComponent, ModalLayoutComponent, RewardNamePipe, RewardPictureDirective],
   templateUrl: './program-rewards-modal.component.html',
   styleUrl: './program-rewards-modal.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -14,7 +14,7 @@ import { filter } from 'rxjs';
       <button type="button" role="link" (click)="openTerms()">{{ 'terms_of_service' | transloco }}</button>
     }
     @if (terms() && privacy()) {
-      <span aria-hidden="true">•</span>
+      <span class="bullet">&ngsp;</span>
     }
     @if (privacy()) {
       <button type="button" role="link" (click)="openPrivacy()">{{ 'privacy_policy' | transloco }}</button>

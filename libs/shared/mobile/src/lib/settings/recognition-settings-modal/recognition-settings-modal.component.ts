@@ -1,13 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
-import { TranslocoService } from '@jsverse/transloco';
 import { RecognitionProfile } from '@marlo/core/classes/user/recognition-profile';
 import { RecognitionSettingsBaseComponent } from '@marlo/core/components/settings/recognition-settings.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { MarloToggleComponent } from '@marlo/ui-kit/marlo-toggle/marlo-toggle.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { TextFieldComponent } from '../../common/text-field/text-field.component';
-import { ToastService } from '../../common/toast/toast.service';
 import { OwnModal } from '../../services/own-modal';
 import { CheckRowComponent } from '../check-row/check-row.component';
 
@@ -31,14 +29,8 @@ import { CheckRowComponent } from '../check-row/check-row.component';
 })
 export class RecognitionSettingsModalComponent extends RecognitionSettingsBaseComponent {
   readonly ownModal = inject<OwnModal<Partial<RecognitionProfile>>>(OwnModal);
-  private readonly toastService = inject(ToastService);
-  private readonly transloco = inject(TranslocoService);
 
   protected dismissCurrentModal(choices: Partial<RecognitionProfile>): void {
     this.ownModal.dismiss(choices);
-  }
-
-  protected notifyOfRefusal(): void {
-    this.toastService.show(this.transloco.translate('global.error.generic'));
   }
 }

@@ -6,6 +6,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { localCountryName } from '@marlo/core/services/locale/country-translation';
 import { MarloToggleComponent } from '@marlo/ui-kit/marlo-toggle/marlo-toggle.component';
 import { defineIonSelect } from '../../common/ion-select';
+import { LoadStatusComponent } from '../../common/load-status/load-status.component';
 import { ToastService } from '../../common/toast/toast.service';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { CheckRowComponent } from '../check-row/check-row.component';
@@ -13,7 +14,14 @@ import { ProfileFactsComponent } from '../profile-facts/profile-facts.component'
 
 @Component({
   selector: 'vq-profile',
-  imports: [CheckRowComponent, MarloToggleComponent, ProfileFactsComponent, ReactiveFormsModule, TranslationRootModule],
+  imports: [
+    CheckRowComponent,
+    LoadStatusComponent,
+    MarloToggleComponent,
+    ProfileFactsComponent,
+    ReactiveFormsModule,
+    TranslationRootModule,
+  ],
   schemas: [CUSTOM_ELEMENTS_SCHEMA],
   templateUrl: './vq-profile.component.html',
   styleUrl: '../profile/profile.component.scss',
@@ -49,7 +57,9 @@ export class VqProfileComponent extends VqProfileBaseComponent {
       { recognitionProfile: this.recognitionProfile(), marloUser: this.marloUser() },
       { answersEarly: true },
     );
-    this.choose(choices ?? {});
+    if (choices) {
+      await this.takeRecognitionSettings(choices);
+    }
   }
 
   protected notifyUser(): void {

@@ -4,11 +4,12 @@ import { CoreModule } from '@marlo/core/modules/core.module';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { ProgressCircleComponent } from '../../../common/progress-circle/progress-circle.component';
 import { MarloModalService } from '../../../services/marlo-modal.service';
+import { RewardPictureDirective } from '../../reward-picture.directive';
 
 /** A milestone's tile, which leads to the choice of its reward, and later to its parcel. */
 @Component({
   selector: 'program-milestone-item',
-  imports: [CoreModule, ProgressCircleComponent],
+  imports: [CoreModule, ProgressCircleComponent, RewardPictureDirective],
   template: `
     <button type="button" class="tile tile--narrow" [disabled]="!leadsOn()" (click)="milestoneClick()">
       <span class="tile__title">{{ title() | transloco }}</span>
@@ -22,7 +23,7 @@ import { MarloModalService } from '../../../services/marlo-modal.service';
           [total]="target()"
         />
         @if (rewardImage(); as image) {
-          <img alt="" [src]="image" />
+          <img alt="" [rewardPicture]="image" />
         }
         @if (isMilestoneAchieved()) {
           <i class="ring__badge icon-tick" aria-hidden="true"></i>
