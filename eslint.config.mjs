@@ -31,6 +31,11 @@ export default tseslint.config(
           selector: "CallExpression[callee.property.name='patch'][callee.object.property.name='http']",
           message: 'Save by `this.patch(…)`: it sends only what has been changed.',
         },
+        {
+          selector: "CallExpression[callee.property.name=/^(post|request)$/][callee.object.property.name='http']",
+          message:
+            'Create by `this.create(…)`: its answer may get lost. What does no harm twice goes by `postRepeatable`.',
+        },
       ],
     },
   },

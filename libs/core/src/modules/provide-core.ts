@@ -3,6 +3,8 @@ import { Provider } from '@angular/core';
 import * as config from '../constants/core.config';
 import { DemoDataInterceptor } from '../interceptors/demo-data.interceptor';
 import { HttpRetryInterceptor } from '../interceptors/http-retry.interceptor';
+import { HELD_RECORDS } from '../services/rest/creations';
+import { heldRecords } from '../store/changes/held-records';
 import { MarloTokenInterceptor } from '../interceptors/marlo-token.interceptor';
 import { TimeLimitInterceptor } from '../interceptors/time-limit.interceptor';
 
@@ -37,6 +39,7 @@ export function provideCore(
     { provide: config.NYLAS_RETURN_URL, useValue: nylasReturnUrl },
     { provide: config.KAKAO_KEY, useValue: kakaoKey },
     config.authenticationProviders(authProviderConfig),
+    { provide: HELD_RECORDS, useFactory: heldRecords },
     interceptors,
   ];
 }

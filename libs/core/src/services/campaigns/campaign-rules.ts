@@ -178,6 +178,12 @@ export function isCampaignExpired(campaign: Campaign): boolean {
 
 type FilterList = Extract<keyof Campaign, `${string}_include` | `${string}_exclude`>;
 
+/** All that a campaign asks of contacts, in one order. */
+export function filtersOf(campaign: Campaign): string[] {
+  const lists = Object.entries(campaign).filter(([field]) => /_(in|ex)clude$/.test(field)) as [FilterList, string[]][];
+  return lists.map(([field, words]) => `${field}: ${words.toSorted().join()}`).sort();
+}
+
 /** Order and repeats don't count. */
 function differsIn(lists: readonly FilterList[], base: Campaign, test: Campaign): boolean {
   return lists.some(list => {

@@ -25,8 +25,13 @@ export class CampaignTemplatesService extends MarloBaseService {
   }
 
   createCampaignTemplate(template: CampaignTemplate, user: MarloUser): Observable<CampaignTemplate> {
-    const url = this.firmUrl(this.endPoints.campaignTemplates, user);
-    return this.asTemplate(this.http.post<Values<CampaignTemplate>>(url, template));
+    return this.create(template, {
+      url: this.firmUrl(this.endPoints.campaignTemplates, user),
+      read: values => new CampaignTemplate(values),
+      latest: () => this.listCampaignTemplates(user),
+      traits: ({ name }) => [name],
+      update: edited => this.updateCampaignTemplate(edited, user),
+    });
   }
 
   updateCampaignTemplate(template: CampaignTemplate, user: MarloUser): Observable<CampaignTemplate> {

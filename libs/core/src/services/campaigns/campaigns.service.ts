@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { Observable, catchError, map } from 'rxjs';
+import { Observable, map } from 'rxjs';
 import { Campaign } from '../../classes/tasks/campaign';
 import { Contact } from '../../classes/contacts/contact';
 import { MarloUser } from '../../classes/user/marlo-user';
@@ -7,6 +7,7 @@ import { Values } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { TasksQuery } from '../../store/queries/tasks.query';
 import * as rules from './campaign-rules';
+import { Creation, dayOf } from '../rest/creations';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import { longCall } from '../rest/request-context';
 import { writeEachIfAny } from '../rest/bulk-write';
@@ -40,19 +41,25 @@ export class CampaignsService extends MarloBaseService {
   }
 
   createCampaign(campaign: Campaign, user: MarloUser): Observable<Campaign> {
-    return this.http.post<Values<Campaign>>(this.url(this.endPoints.campaigns, { user_pk: user.pk }), campaign).pipe(
-      map(values => new Campaign(values)),
-      catchError(this.handleError),
-    );
+    return this.create(campaign, {
+      ...this.newCampaign(user),
+      url: this.url(this.endPoints.campaigns, { user_pk: user.pk }),
+      read: (values: Values<Campaign>) => new Campaign(values),
+    });
   }
 
-  /** The campaign, and the tasks that the back end made for it, as it sent them. */
-  createCampaignWithTasks(campaign: Campaign, user: MarloUser): Observable<[Campaign, Values<Task>[]]> {
-    const url = this.url(this.endPoints.campaignsAutoTasks, { user_pk: user.pk });
-    return this.http.post<CampaignWithTasks>(url, campaign, longCall()).pipe(
-      map((answer): [Campaign, Values<Task>[]] => [new Campaign(answer.campaign), answer.tasks]),
-      catchError(this.handleError),
-    );
+  /** The campaign, and the tasks that the back end made for it, as it sent them: none where its answer got lost. */
+  createCampaignWithTasks(campaign: Campaign, user: MarloUser): Observable<[Campaign, Values<Task>[]?]> {
+    let tasks: Values<Task>[] | undefined;
+    return this.create(campaign, {
+      ...this.newCampaign(user),
+      url: this.url(this.endPoints.campaignsAutoTasks, { user_pk: user.pk }),
+      options: longCall(),
+      read: (answer: CampaignWithTasks) => {
+        tasks = answer.tasks;
+        return new Campaign(answer.campaign);
+      },
+    }).pipe(map(created => [created, tasks]));
   }
 
   updateCampaign(campaign: Campaign, user: MarloUser): Observable<Campaign> {
@@ -115,6 +122,14 @@ export class CampaignsService extends MarloBaseService {
 
   compareTasks(campaign: Campaign, contacts: readonly Contact[], existingTasks: readonly Task[]): rules.CampaignTasks {
     return rules.compareTasks(campaign, this.getContactsForCampaignFilters(campaign, contacts), existingTasks);
+  }
+
+  private newCampaign(user: MarloUser): Pick<Creation<Campaign>, 'latest' | 'traits'> {
+    return {
+      latest: since => this.listCampaignsSinceDate(user, since),
+      // another choice of people is another list
+      traits: campaign => [campaign.name, dayOf(campaign.date_expired), ...rules.filtersOf(campaign)],
+    };
   }
 
   private campaignUrl(campaign: Campaign, user: MarloUser): string {

@@ -83,7 +83,7 @@ export class RecommendedCartsService extends MarloBaseService {
 
   /** A refusal is no error: it comes as `error_data`. */
   shareRecommendedCart(user: MarloUser, sharedCart: SharedCart): Observable<SharedCartAnswer> {
-    return this.http.post<SharedCartAnswer>(this.urlOf('sharedCarts', user), sharedCart);
+    return this.postRepeatable<SharedCartAnswer>(this.urlOf('sharedCarts', user), sharedCart);
   }
 
   updateSharedCartContact(user: MarloUser, sharedCartId: string, contactId: string): Observable<true> {
@@ -130,14 +130,14 @@ export class RecommendedCartsService extends MarloBaseService {
   }
 
   searchSponsor(user: MarloUser, searchText: string, fromSponsorId = ''): Observable<SponsorSearchAnswer> {
-    return this.http.post<SponsorSearchAnswer>(this.urlOf('searchSponsor', user), { searchText, fromSponsorId });
+    return this.postRepeatable<SponsorSearchAnswer>(this.urlOf('searchSponsor', user), { searchText, fromSponsorId });
   }
 
   trackRecommendedCartShared(content: SharedCart, user: MarloUser, platform: string): Observable<SharedCart> {
     const share = { content_type: ContentType.SharedCartContent, shared_cart_content_id: content.id, platform };
-    return this.http
-      .post<Values<SharedCart>>(this.urlOf('contentShared', user), share)
-      .pipe(map(values => new SharedCart(values)));
+    return this.postRepeatable<Values<SharedCart>>(this.urlOf('contentShared', user), share).pipe(
+      map(values => new SharedCart(values)),
+    );
   }
 
   readonly mapRecommendedCarts = (carts: Values<RecommendedCart>[]): RecommendedCart[] =>

@@ -42,18 +42,16 @@ export class NylasService extends MarloBaseService {
   }
 
   getAllAndImportEmailContacts(user: MarloUser, code: string): Observable<EmailContactsImport> {
-    return this.http
-      .post<Record<'new_contacts' | 'merged_contacts', Values<Contact>[]>>(
-        this.url(this.endPoints.contacts, { user_pk: user.pk }),
-        { code },
-        longCall(),
-      )
-      .pipe(
-        map(answer => ({
-          newContacts: Contact.newArrayFromObjects(answer.new_contacts),
-          updatedContacts: Contact.newArrayFromObjects(answer.merged_contacts),
-        })),
-        catchError(this.handleError),
-      );
+    return this.postRepeatable<Record<'new_contacts' | 'merged_contacts', Values<Contact>[]>>(
+      this.url(this.endPoints.contacts, { user_pk: user.pk }),
+      { code },
+      longCall(),
+    ).pipe(
+      map(answer => ({
+        newContacts: Contact.newArrayFromObjects(answer.new_contacts),
+        updatedContacts: Contact.newArrayFromObjects(answer.merged_contacts),
+      })),
+      catchError(this.handleError),
+    );
   }
 }

@@ -1,19 +1,14 @@
 import { Injectable } from '@angular/core';
-import { Observable, catchError, concatMap, from, map, tap } from 'rxjs';
+import { Observable, map } from 'rxjs';
 import { ContactNote } from '../../classes/contacts/contact-note';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import { withContactId } from '../rest/attached-contact';
+import { Creation } from '../rest/creations';
 import { MarloBaseService } from '../rest/marlo-base.service';
-import { writeEach } from '../rest/bulk-write';
-import { joinLists } from '../rest/paged-list';
-import { splitArrays } from '../../utils/split-arrays';
 
-/** Notes in one group of a bulk creation, and groups that run at the same time. */
-export const NUM_CONTACT_NOTES_IN_BULK_GROUP = 10;
-
-/** Hears of each note that has arrived, whatever becomes of the others. */
-type OnCreated = (note: ContactNote) => void;
+/** Notes of a bulk creation that are under way at the same time. */
+const NUM_CONTACT_NOTES_AT_ONCE = 100;
 
 /** The notes that the user writes about contacts. */
 @Injectable({ providedIn: 'root' })
@@ -34,11 +29,7 @@ export class ContactNotesService extends MarloBaseService {
   }
 
   createContactNote(note: ContactNote, user: MarloUser): Observable<ContactNote> {
-    const url = this.url(this.endPoints.contactNotes, { user_pk: user.pk });
-    return this.http.post<Values<ContactNote>>(url, withContactId(note)).pipe(
-      map(values => new ContactNote(values)),
-      catchError(this.handleError),
-    );
+    return this.create(note, this.newNote(user));
   }
 
   updateContactNote(note: ContactNote, user: MarloUser): Observable<ContactNote> {
@@ -51,34 +42,17 @@ export class ContactNotesService extends MarloBaseService {
     return this.http.delete(this.noteUrl(note, user)).pipe(this.answerDeleted(note));
   }
 
-  createContactNotes(notes: readonly ContactNote[], user: MarloUser, onCreated?: OnCreated): Observable<ContactNote[]> {
-    return writeEach(notes, note => this.createContactNote(note, user).pipe(tap(onCreated)));
+  bulkCreateContactNotes(notes: readonly ContactNote[], user: MarloUser): Observable<ContactNote[]> {
+    return this.createEach(notes, this.newNote(user), NUM_CONTACT_NOTES_AT_ONCE);
   }
 
-  bulkCreateContactNotes(
-    notes: readonly ContactNote[],
-    user: MarloUser,
-    onCreated?: OnCreated,
-  ): Observable<ContactNote[]> {
-    return this.runContactNotesObservablesParallel(
-      this.splitBulkCreateContactNotes(notes).map(group => this.createContactNotes(group, user, onCreated)),
-    );
-  }
-
-  splitBulkCreateContactNotes(notes: readonly ContactNote[], size = NUM_CONTACT_NOTES_IN_BULK_GROUP): ContactNote[][] {
-    return splitArrays(notes, size);
-  }
-
-  /** Runs prepared calls side by side, `size` of them at a time, and joins their lists. */
-  runContactNotesObservablesParallel(
-    calls: readonly Observable<ContactNote[]>[],
-    size = NUM_CONTACT_NOTES_IN_BULK_GROUP,
-  ): Observable<ContactNote[]> {
-    return from(splitArrays(calls, size)).pipe(
-      concatMap(batch => writeEach(batch, call => call)),
-      map(lists => lists.flat()),
-      joinLists(),
-    );
+  private newNote(user: MarloUser): Creation<ContactNote> {
+    return {
+      url: this.url(this.endPoints.contactNotes, { user_pk: user.pk }),
+      read: values => new ContactNote(values),
+      latest: since => this.listContactNotesSinceDate(user, since),
+      traits: ({ notes, contact, contact_id }) => [notes, contact?.id ?? contact_id],
+    };
   }
 
   private noteUrl(note: ContactNote, user: MarloUser): string {

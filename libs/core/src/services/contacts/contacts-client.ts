@@ -5,12 +5,13 @@ import { ContactContent } from '../../classes/contacts/contact-content';
 import { ContactNote } from '../../classes/contacts/contact-note';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { PartnerOrder } from '../../classes/orders/partner-order';
-import { Values, changesOf, recordsFrom } from '../../classes/record';
+import { Values, recordsFrom } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { UserOrder } from '../../classes/orders/user-order';
 import { writeEach } from '../rest/bulk-write';
 import { BackOfficeClient } from '../session/back-office-client';
 import { Page, loadEveryPage, pageOf } from '../rest/paged-list';
+import { bareNumber } from '../../utils/phone-numbers';
 import { splitArrays } from '../../utils/split-arrays';
 
 /** Pages that a paged load fetches at the same time. */
@@ -113,11 +114,15 @@ export abstract class ContactsClient extends BackOfficeClient {
   }
 
   createContact(contact: Contact, user: MarloUser): Observable<Contact> {
-    const url = this.url(this.endPoints.contacts, { user_pk: user.pk });
-    return this.http.post<Values<Contact>>(url, toBody(contact)).pipe(
-      map(values => new Contact(values)),
-      catchError(this.handleError),
-    );
+    return this.create(contact, {
+      url: this.url(this.endPoints.contacts, { user_pk: user.pk }),
+      body: toBody,
+      read: values => new Contact(values),
+      latest: since => this.loadContactsSinceDatePaginated(user, since),
+      // a number may be put right before the second try
+      traits: one => (one.rawFullName() || one.local_first_name ? namesOf(one) : addressesOf(one)),
+      update: edited => this.updateContact(edited, user),
+    });
   }
 
   updateContact(contact: Contact, user: MarloUser): Observable<Contact> {
@@ -143,11 +148,12 @@ export abstract class ContactsClient extends BackOfficeClient {
   // Many contacts at once
 
   createMultipleContacts(contacts: readonly Contact[], user: MarloUser): Observable<Contact[]> {
-    return this.bulk('POST', contacts, user);
+    return this.createInGroups(contacts, user);
   }
 
   updateBulkContacts(contacts: readonly Contact[], user: MarloUser): Observable<Contact[]> {
-    return this.bulk('PATCH', contacts.map(changesOf), user);
+    const url = this.url(this.endPoints.bulk, { user_pk: user.pk });
+    return this.patch<Values<Contact>[]>(url, contacts).pipe(map(saved => Contact.newArrayFromObjects(saved)));
   }
 
   deleteBulkContacts(contacts: readonly Contact[], user: MarloUser): Observable<readonly Contact[]> {
@@ -170,10 +176,7 @@ export abstract class ContactsClient extends BackOfficeClient {
   }
 
   bulkCreateContactsParallel(contacts: readonly Contact[], user: MarloUser): Observable<Contact[]> {
-    return this.runContactObservablesParallel(
-      this.splitBulkCreateContacts(contacts).map(group => this.createMultipleContacts(group, user)),
-      NUM_CONTACTS_IN_LOAD_PAGINATED_GROUP,
-    );
+    return this.createInGroups(contacts, user, NUM_CONTACTS_IN_BULK_GROUP, NUM_CONTACTS_IN_LOAD_PAGINATED_GROUP);
   }
 
   updateContacts(
@@ -207,7 +210,7 @@ export abstract class ContactsClient extends BackOfficeClient {
     const created = contacts.filter(({ id }) => !id);
     const changed = contacts.filter(({ id }) => id);
     return this.runContactObservablesParallel([
-      ...this.splitBulkCreateContacts(created, groupSize).map(group => this.createMultipleContacts(group, user)),
+      ...(created.length ? [this.createInGroups(created, user, groupSize, NUM_CONTACTS_IN_IMPORT_CONTACTS_GROUP)] : []),
       ...this.splitBulkUpdateContacts(changed, groupSize).map(group => this.updateBulkContacts(group, user)),
     ]);
   }
@@ -235,21 +238,21 @@ export abstract class ContactsClient extends BackOfficeClient {
   /** The back end chooses the contact that stays, and moves to it all that the others had. */
   mergeContacts(contacts: readonly Contact[], user: MarloUser): Observable<ContactMerge> {
     const contact_ids = contacts.map(contact => contact.id);
-    return this.http
-      .post<Partial<ContactMerge>>(this.url(this.endPoints.merge, { user_pk: user.pk }), { contact_ids })
-      .pipe(
-        map(reply => ({
-          ...reply,
-          main_contact: new Contact(reply.main_contact),
-          deleted_contacts: Contact.newArrayFromObjects(reply.deleted_contacts ?? []),
-          updated_tasks: Task.newArrayFromObjects(reply.updated_tasks ?? []),
-          updated_partner_orders: PartnerOrder.newArrayFromObjects(reply.updated_partner_orders ?? []),
-          updated_contact_note_items: recordsFrom(ContactNote, reply.updated_contact_note_items ?? []),
-          updated_contact_content_items: ContactContent.newArrayFromObjects(reply.updated_contact_content_items ?? []),
-          updated_user_orders: recordsFrom(UserOrder, reply.updated_user_orders ?? []),
-        })),
-        catchError(this.handleError),
-      );
+    return this.postRepeatable<Partial<ContactMerge>>(this.url(this.endPoints.merge, { user_pk: user.pk }), {
+      contact_ids,
+    }).pipe(
+      map(reply => ({
+        ...reply,
+        main_contact: new Contact(reply.main_contact),
+        deleted_contacts: Contact.newArrayFromObjects(reply.deleted_contacts ?? []),
+        updated_tasks: Task.newArrayFromObjects(reply.updated_tasks ?? []),
+        updated_partner_orders: PartnerOrder.newArrayFromObjects(reply.updated_partner_orders ?? []),
+        updated_contact_note_items: recordsFrom(ContactNote, reply.updated_contact_note_items ?? []),
+        updated_contact_content_items: ContactContent.newArrayFromObjects(reply.updated_contact_content_items ?? []),
+        updated_user_orders: recordsFrom(UserOrder, reply.updated_user_orders ?? []),
+      })),
+      catchError(this.handleError),
+    );
   }
 
   getProspects(): Observable<ProspectsExport> {
@@ -271,17 +274,34 @@ export abstract class ContactsClient extends BackOfficeClient {
     return loadEveryPage(page => getPage(page).pipe(pageOf(Contact)), NUM_CONTACTS_IN_LOAD_PAGINATED_GROUP);
   }
 
-  private bulk(method: 'POST' | 'PATCH', contacts: readonly Values<Contact>[], user: MarloUser): Observable<Contact[]> {
-    const url = this.url(this.endPoints.bulk, { user_pk: user.pk });
-    return this.http.request<Values<Contact>[]>(method, url, { body: contacts }).pipe(
-      map(saved => Contact.newArrayFromObjects(saved)),
-      catchError(this.handleError),
-    );
+  private createInGroups(
+    contacts: readonly Contact[],
+    user: MarloUser,
+    size = Infinity,
+    atOnce?: number,
+  ): Observable<Contact[]> {
+    const creation = {
+      url: this.url(this.endPoints.bulk, { user_pk: user.pk }),
+      size,
+      body: (group: Contact[]) => group,
+      read: (saved: Values<Contact>[]) => Contact.newArrayFromObjects(saved),
+      latest: (since: string) => this.loadContactsSinceDatePaginated(user, since),
+      traits: (contact: Contact) => [...namesOf(contact), ...addressesOf(contact)],
+    };
+    return this.createTogether(contacts, creation, atOnce);
   }
 
   private contactUrl(contact: Contact, user: MarloUser): string {
     return this.url(this.endPoints.contactByID, { user_pk: user.pk, contact_id: contact.id });
   }
+}
+
+function namesOf({ first_name, last_name, local_first_name, local_last_name }: Contact): unknown[] {
+  return [first_name, last_name, local_first_name, local_last_name];
+}
+
+function addressesOf(contact: Contact): unknown[] {
+  return [bareNumber(contact.getPhone()), contact.getEmail()];
 }
 
 /** The back end takes neither empty birthday parts nor overlong picture addresses. A null clears a part. */

@@ -18,8 +18,7 @@ describe('InviteService', () => {
     const http = TestBed.inject(HttpTestingController);
     const requests = http.match({ method: 'POST' });
     expect(requests).toHaveLength(10);
-    requests[4].flush(requests[4].request.body as object);
-    requests[0].flush(requests[0].request.body as object);
+    [4, 0].forEach(index => requests[index].flush({ ...(requests[index].request.body as DirectInvite), id: 'new' }));
     expect(http.match({ method: 'POST' })).toHaveLength(2);
     expect(made).toEqual(['c4', 'c0']);
   });

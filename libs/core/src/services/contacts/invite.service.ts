@@ -1,13 +1,11 @@
 import { Injectable, inject } from '@angular/core';
-import { Observable, catchError, from, map, mergeMap } from 'rxjs';
+import { Observable, from, mergeMap } from 'rxjs';
 import { Contact } from '../../classes/contacts/contact';
 import { DirectInvite } from '../../classes/contacts/direct-invite';
 import { MarloUser } from '../../classes/user/marlo-user';
-import { Values } from '../../classes/record';
 import { ContactType } from '../../constants/contacts/contact-types';
 import { BASE_URL_WEB } from '../../constants/core.config';
 import { dayjs } from '../../utils/dates';
-import { withContactId } from '../rest/attached-contact';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import { splitArrays } from '../../utils/split-arrays';
 
@@ -52,11 +50,12 @@ export class InviteService extends MarloBaseService {
   }
 
   createDirectInvite(invite: DirectInvite, user: MarloUser): Observable<DirectInvite> {
-    const url = this.url(this.endPoints.directInvites, { user_pk: user.pk });
-    return this.http.post<Values<DirectInvite>>(url, withContactId(invite)).pipe(
-      map(values => new DirectInvite(values)),
-      catchError(this.handleError),
-    );
+    return this.create(invite, {
+      url: this.url(this.endPoints.directInvites, { user_pk: user.pk }),
+      read: values => new DirectInvite(values),
+      latest: since => this.listDirectInviteSinceDate(user, since),
+      traits: ({ contact, contact_id }) => [contact?.id ?? contact_id],
+    });
   }
 
   /** Each invitation as soon as it is made. */

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { translate } from '@jsverse/transloco';
-import { Observable, catchError, map, throwError } from 'rxjs';
+import { Observable, map, throwError } from 'rxjs';
 import { ContentFolder, ContentFolderItem, FOLDER_ITEM_ID_FIELDS } from '../../classes/content/content-folder';
 import { ContentID } from '../../classes/content/content-link';
 import { MarloUser } from '../../classes/user/marlo-user';
@@ -53,15 +53,12 @@ export class ContentFolderService extends MarloBaseService {
     if (new ContentFolder({ name }).isSystemFolder()) {
       return throwError(() => new Error('Folder name is reserved.'));
     }
-    return this.http
-      .post<Values<ContentFolder>>(this.url(this.endPoints.folders, { user_pk: user.pk }), {
-        name,
-        category_type: ContentCategoryType.User,
-      })
-      .pipe(
-        map(values => new ContentFolder(values)),
-        catchError(this.handleError),
-      );
+    return this.create(new ContentFolder({ name, category_type: ContentCategoryType.User }), {
+      url: this.url(this.endPoints.folders, { user_pk: user.pk }),
+      read: values => new ContentFolder(values),
+      latest: since => this.listContentFoldersSinceDate(user, since),
+      traits: folder => [folder.name],
+    });
   }
 
   updateContentFolder(user: MarloUser, folder: ContentFolder): Observable<ContentFolder> {
@@ -92,15 +89,14 @@ export class ContentFolderService extends MarloBaseService {
     folderID: ContentID,
   ): Observable<ContentFolderItem> {
     const idField = contentType && FOLDER_ITEM_ID_FIELDS[contentType];
-    return this.http
-      .post<Values<ContentFolderItem>>(this.url(this.endPoints.folderItems, { user_pk: user.pk }), {
-        folder_id: folderID,
-        ...(idField && { [idField]: contentID }),
-      })
-      .pipe(
-        map(values => new ContentFolderItem(values)),
-        catchError(this.handleError),
-      );
+    const body = { folder_id: folderID, ...(idField && { [idField]: contentID }) };
+    return this.create(new ContentFolderItem(body), {
+      url: this.url(this.endPoints.folderItems, { user_pk: user.pk }),
+      body: () => body,
+      read: values => new ContentFolderItem(values),
+      latest: since => this.listContentFolderItemsSinceDate(user, since),
+      traits: item => [item.folder_id, item.content_type, item.getContentId()],
+    });
   }
 
   deleteContentFolderItem(user: MarloUser, item: ContentFolderItem): Observable<ContentFolderItem> {

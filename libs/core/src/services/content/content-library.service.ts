@@ -8,6 +8,7 @@ import { isVimeoLink, youtubeVideoID } from '../../classes/content/video-links';
 import { ContentType } from '../../constants/content-types';
 import * as rules from './content-rules';
 import { writeEachIfAny } from '../rest/bulk-write';
+import { Creation } from '../rest/creations';
 import { MarloBaseService, PathValues } from '../rest/marlo-base.service';
 
 const YOUTUBE_STILLS = 'https://img.youtube.com/vi';
@@ -69,17 +70,19 @@ export abstract class ContentLibraryService extends MarloBaseService {
   }
 
   createContent(content: Content, user: MarloUser): Observable<Content> {
-    const body = { ...content, content_type: ContentType.UserContent };
-    return this.create(this.address(this.libraryEndPoints.userContents, user), body, ContentType.UserContent);
+    const { userContents, userContentByID } = this.libraryEndPoints;
+    return this.create(content, this.newContent(user, ContentType.UserContent, userContents, userContentByID));
   }
 
   createTeamContent(content: Content, user: MarloUser): Observable<Content> {
-    const body = rules.toTeamContent(content);
-    return this.create(this.address(this.libraryEndPoints.teamContents, user), body, ContentType.TeamContent);
+    const { teamContents, teamContentByID } = this.libraryEndPoints;
+    const copy = rules.toTeamContent(content);
+    return this.create(copy, this.newContent(user, ContentType.TeamContent, teamContents, teamContentByID));
   }
 
   createPartnerContent(content: Content, user: MarloUser): Observable<Content> {
-    return this.create(this.address(this.libraryEndPoints.partnerContents, user), content, ContentType.PartnerContent);
+    const { partnerContents, partnerContentByID } = this.libraryEndPoints;
+    return this.create(content, this.newContent(user, ContentType.PartnerContent, partnerContents, partnerContentByID));
   }
 
   updateContent(content: Content, user: MarloUser): Observable<Content> {
@@ -178,9 +181,12 @@ export abstract class ContentLibraryService extends MarloBaseService {
   }
 
   favouriteContent(content: Content, user: MarloUser): Observable<rules.FavouriteContent> {
-    return this.http
-      .post<rules.FavouriteContent>(this.address(this.libraryEndPoints.favourites, user), favouriteOf(content, user))
-      .pipe(catchError(this.handleError));
+    return this.create(favouriteOf(content, user) as rules.FavouriteContent, {
+      url: this.address(this.libraryEndPoints.favourites, user),
+      read: mark => mark as rules.FavouriteContent,
+      latest: since => this.listFavouriteContentSinceDate(user, since),
+      traits: mark => Object.values(ContentType).map(type => mark[type]),
+    });
   }
 
   unFavouriteContent(content: Content, user: MarloUser): Observable<true> {
@@ -217,8 +223,18 @@ export abstract class ContentLibraryService extends MarloBaseService {
     );
   }
 
-  private create(url: string, body: object, contentType: ContentType): Observable<Content> {
-    return this.http.post<Values<Content>>(url, body).pipe(map(typed(contentType)), catchError(this.handleError));
+  private newContent(user: MarloUser, contentType: ContentType, path: string, pathByID: string): Creation<Content> {
+    return {
+      url: this.address(path, user),
+      body: content => ({ ...content, content_type: contentType }),
+      read: typed(contentType),
+      latest: since =>
+        this.listContentsSinceDate(user, since).pipe(
+          map(contents => contents.filter(({ content_type }) => content_type === contentType)),
+        ),
+      traits: ({ name, category, user_content_id }) => [name, category, user_content_id],
+      update: content => this.update(pathByID, content, user, contentType),
+    };
   }
 
   /** What was picked on the phone travels by its own request. */

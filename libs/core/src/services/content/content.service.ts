@@ -41,16 +41,19 @@ export class ContentService extends ContentLibraryService {
   }
 
   createContactContent(record: ContactContent, user: MarloUser): Observable<ContactContent> {
-    const body = withContactId(record);
+    const body = new ContactContent(withContactId(record));
     body.content_type ||= ContentType.UserContent;
     const idField = CONTENT_ID_FIELDS[body.content_type];
     if (idField) {
       body[idField] ||= body.id;
     }
-    return this.http.post<Values<ContactContent>>(this.address(this.endPoints.contactContents, user), body).pipe(
-      map(values => new ContactContent(values)),
-      catchError(this.handleError),
-    );
+    return this.create(body, {
+      url: this.address(this.endPoints.contactContents, user),
+      read: values => new ContactContent(values),
+      latest: since => this.listContactContentsSinceDate(user, since),
+      traits: share => [share.contact_id, share.content_type, share.getContentId(), share.destination],
+      update: edited => this.updateContactContent(edited, user),
+    });
   }
 
   updateContactContent(record: ContactContent, user: MarloUser): Observable<ContactContent> {
@@ -75,7 +78,7 @@ export class ContentService extends ContentLibraryService {
     const isCart = content_type === ContentType.SharedCartContent;
     const idField = content_type && !isCart && CONTENT_ID_FIELDS[content_type];
     const body = { content_type, platform, ...(idField && { [idField]: id }) };
-    return this.http.post<Values<SocialContent>>(this.address(this.endPoints.sharedContents, user), body).pipe(
+    return this.postRepeatable<Values<SocialContent>>(this.address(this.endPoints.sharedContents, user), body).pipe(
       map(values => new SocialContent(values)),
       catchError(this.handleError),
     );

@@ -16,8 +16,8 @@ export class FieldWatchService extends MarloBaseService {
   };
 
   validateText(text: string, user: MarloUser): Observable<ComplianceResult> {
-    return this.http
-      .post<ComplianceResult>(this.url(this.endPoints.complianceText, { user_pk: user.pk }), { content_text: text })
-      .pipe(catchError(this.handleError));
+    return this.postRepeatable<ComplianceResult>(this.url(this.endPoints.complianceText, { user_pk: user.pk }), {
+      content_text: text,
+    }).pipe(catchError(this.handleError));
   }
 }

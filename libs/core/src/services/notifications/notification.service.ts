@@ -45,11 +45,12 @@ export class NotificationService extends MarloBaseService {
   }
 
   seenNotifications(seen_ids: readonly Notification['id'][], user: MarloUser): Observable<Notification[]> {
-    return this.http
-      .post<Values<Notification>[]>(this.url(this.endPoints.notificationsBulkUpdate, { user_pk: user.pk }), {
+    return this.postRepeatable<Values<Notification>[]>(
+      this.url(this.endPoints.notificationsBulkUpdate, { user_pk: user.pk }),
+      {
         seen_ids,
-      })
-      .pipe(map(Notification.newArrayFromObjects));
+      },
+    ).pipe(map(Notification.newArrayFromObjects));
   }
 
   /** Those for e-mail first, then those for push messages. */
@@ -64,6 +65,6 @@ export class NotificationService extends MarloBaseService {
     preferences: readonly NotificationPreferenceChange[],
   ): Observable<SavedNotificationPreferences> {
     const url = this.url(this.endPoints.updateNotificationPreferences, { user_pk: userPk });
-    return this.http.post<SavedNotificationPreferences>(url, preferences);
+    return this.postRepeatable<SavedNotificationPreferences>(url, preferences);
   }
 }

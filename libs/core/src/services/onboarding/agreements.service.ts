@@ -3,6 +3,7 @@ import { Observable, catchError, map } from 'rxjs';
 import { Agreement, PartnerAgreement } from '../../classes/user/agreement';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
+import { Creation } from '../rest/creations';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import { writeEach } from '../rest/bulk-write';
 
@@ -24,15 +25,11 @@ export class AgreementsService extends MarloBaseService {
   }
 
   createAgreement(agreement: Agreement, user: MarloUser): Observable<Agreement> {
-    const url = this.url(this.endPoints.agreements, { user_pk: user.pk });
-    return this.http.post<Values<Agreement>>(url, agreement).pipe(
-      map(values => new Agreement(values)),
-      catchError(this.handleError),
-    );
+    return this.create(agreement, this.newAgreement(user));
   }
 
   createAgreements(agreements: readonly Agreement[], user: MarloUser): Observable<Agreement[]> {
-    return writeEach(agreements, agreement => this.createAgreement(agreement, user));
+    return this.createEach(agreements, this.newAgreement(user));
   }
 
   updateAgreement(agreement: Agreement, user: MarloUser): Observable<Agreement> {
@@ -47,6 +44,15 @@ export class AgreementsService extends MarloBaseService {
 
   deleteAgreement(agreement: Agreement, user: MarloUser): Observable<unknown> {
     return this.http.delete(this.agreementUrl(agreement, user)).pipe(catchError(this.handleError));
+  }
+
+  private newAgreement(user: MarloUser): Creation<Agreement> {
+    return {
+      url: this.url(this.endPoints.agreements, { user_pk: user.pk }),
+      read: values => new Agreement(values),
+      latest: () => this.listAgreements(user),
+      traits: ({ partner_agreement_id, version }) => [partner_agreement_id, version],
+    };
   }
 
   private agreementUrl(agreement: Agreement, user: MarloUser): string {

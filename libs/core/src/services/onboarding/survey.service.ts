@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Observable, catchError, map } from 'rxjs';
 import { MarloUser } from '../../classes/user/marlo-user';
-import { Values } from '../../classes/record';
+import { Values, recordsFrom } from '../../classes/record';
 import { Survey, SurveyAnswer, SurveyResponse } from '../../classes/onboarding/survey';
 import { SurveyType } from '../../constants/onboarding/survey-enums';
 import { MarloBaseService } from '../rest/marlo-base.service';
@@ -27,11 +27,13 @@ export class SurveyService extends MarloBaseService {
   }
 
   startSurvey(user: MarloUser, surveyID: Survey['id']): Observable<SurveyResponse> {
-    const url = this.url(this.endPoints.surveyResponses, { user_id: user.pk });
-    return this.http.post<Values<SurveyResponse>>(url, { survey_id: surveyID }).pipe(
-      map(values => new SurveyResponse(values)),
-      catchError(this.handleError),
-    );
+    return this.create(new SurveyResponse({ survey_id: surveyID }), {
+      url: this.url(this.endPoints.surveyResponses, { user_id: user.pk }),
+      body: ({ survey_id }) => ({ survey_id }),
+      read: values => new SurveyResponse(values),
+      latest: () => this.listResponses(user, SurveyType.Onboarding),
+      traits: ({ survey_id }) => [survey_id],
+    });
   }
 
   updateSurvey(user: MarloUser, survey: SurveyResponse): Observable<SurveyResponse> {
@@ -41,18 +43,32 @@ export class SurveyService extends MarloBaseService {
 
   /** Null when the user has not begun. */
   loadSurveyResponse(user: MarloUser, survey_type: SurveyType): Observable<SurveyResponse | null> {
+    return this.listResponses(user, survey_type).pipe(map(([response]) => response ?? null));
+  }
+
+  private listResponses(user: MarloUser, survey_type: SurveyType): Observable<SurveyResponse[]> {
     const url = this.url(this.endPoints.surveyByType, { user_id: user.pk, survey_type });
     return this.http.get<Values<SurveyResponse>[] | null>(url).pipe(
-      map(responses => (responses?.[0] ? new SurveyResponse(responses[0]) : null)),
+      map(responses => recordsFrom(SurveyResponse, responses ?? [])),
       catchError(this.handleError),
     );
   }
 
   saveSurveyAnswer(user: MarloUser, answer: SurveyAnswer): Observable<SurveyAnswer> {
     const url = this.url(this.endPoints.surveyAnswers, { user_id: user.pk });
-    return this.http.request<Values<SurveyAnswer>>(answer.id ? 'PATCH' : 'POST', url, { body: answer }).pipe(
-      map(values => new SurveyAnswer(values)),
-      catchError(this.handleError),
-    );
+    const change = (edited: SurveyAnswer) =>
+      this.patch<Values<SurveyAnswer>>(url, edited).pipe(map(values => new SurveyAnswer(values)));
+    return answer.id
+      ? change(answer)
+      : this.create(answer, {
+          url,
+          read: values => new SurveyAnswer(values),
+          latest: () =>
+            this.listResponses(user, SurveyType.Onboarding).pipe(
+              map(responses => responses.flatMap(response => response.surveyanswers)),
+            ),
+          traits: ({ survey_response_id, survey_question_id }) => [survey_response_id, survey_question_id],
+          update: change,
+        });
   }
 }

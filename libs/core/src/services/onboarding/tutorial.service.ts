@@ -37,11 +37,13 @@ export class TutorialService extends MarloBaseService {
   }
 
   startTutorial(user: MarloUser, tutorialID: Tutorial['id']): Observable<TutorialEntry> {
-    const url = this.url(this.endPoints.tutorialEntries, { user_pk: user.pk });
-    return this.http.post<Values<TutorialEntry>>(url, { tutorial_id: tutorialID }).pipe(
-      map(values => new TutorialEntry(values)),
-      catchError(this.handleError),
-    );
+    return this.create(new TutorialEntry({ tutorial_id: tutorialID }), {
+      url: this.url(this.endPoints.tutorialEntries, { user_pk: user.pk }),
+      body: ({ tutorial_id }) => ({ tutorial_id }),
+      read: values => new TutorialEntry(values),
+      latest: since => this.loadTutorialEntriesSinceDate(user, since),
+      traits: ({ tutorial_id }) => [tutorial_id],
+    });
   }
 
   /** Ends a run too, by the date that the caller has set. */
@@ -56,7 +58,8 @@ export class TutorialService extends MarloBaseService {
     tutorialStepID: string | number,
   ): Observable<true> {
     const url = this.url(this.endPoints.tutorialStepEntries, { user_pk: user.pk });
-    return this.http.post(url, { tutorial_entry_id: tutorialEntryID, tutorial_step_id: tutorialStepID }).pipe(
+    const step = { tutorial_entry_id: tutorialEntryID, tutorial_step_id: tutorialStepID };
+    return this.postRepeatable(url, step).pipe(
       map(() => true as const),
       catchError(this.handleError),
     );

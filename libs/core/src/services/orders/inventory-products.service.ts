@@ -1,14 +1,17 @@
-import { Injectable } from '@angular/core';
-import { Observable, catchError, map } from 'rxjs';
-import { AssignOrder, InventoryProducts } from '../../classes/orders/assign-order';
+import { Injectable, inject } from '@angular/core';
+import { Observable, map } from 'rxjs';
+import { AssignOrder, AssignedOrder, InventoryProducts } from '../../classes/orders/assign-order';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { MarloBaseService } from '../rest/marlo-base.service';
+import { AssignedOrderService } from './assigned-order.service';
 
 /** The user's own stock, and selling from it. */
 @Injectable({ providedIn: 'root' })
 export class InventoryProductsService extends MarloBaseService {
+  private readonly assignedOrders = inject(AssignedOrderService);
+
   readonly endPoints = {
     listInventoryProducts: '/api/v1/{user_pk}/inventory-products',
     inventoryProductsSinceDate: '/api/v1/{user_pk}/inventory-products?since_date_timestamp={since_date_timestamp}',
@@ -24,12 +27,25 @@ export class InventoryProductsService extends MarloBaseService {
     return this.listResults(InventoryProducts, this.url(this.endPoints.inventoryProductsSinceDate, values));
   }
 
-  /** Answers with the tasks that the back end has made for the customer. */
-  createAssignOrder(assignOrder: AssignOrder, user: MarloUser): Observable<Task[]> {
-    const url = this.url(this.endPoints.createAssignOrder, { user_pk: user.pk });
-    return this.http.post<{ tasks: Values<Task>[] }>(url, [assignOrder]).pipe(
-      map(({ tasks }) => Task.newArrayFromObjects(tasks)),
-      catchError(this.handleError),
-    );
+  /** Yields the tasks that the back end has made for the customer: none where its answer got lost. */
+  createAssignOrder(assignOrder: AssignOrder, user: MarloUser): Observable<Task[] | undefined> {
+    let tasks: Task[] | undefined;
+    const { contact_id, assign_order_line_items } = assignOrder;
+    return this.createTogether(
+      assign_order_line_items.map(line => new AssignedOrder({ ...line, contact_id } as Values<AssignedOrder>)),
+      {
+        url: this.url(this.endPoints.createAssignOrder, { user_pk: user.pk }),
+        size: Infinity,
+        body: lines => [
+          { ...assignOrder, assign_order_line_items: lines.map(({ contact_id: _known, ...line }) => line) },
+        ],
+        read: (answer: { tasks: Values<Task>[] }) => {
+          tasks = Task.newArrayFromObjects(answer.tasks);
+          return [];
+        },
+        latest: since => this.assignedOrders.listAssignedOrdersSinceDate(user, since),
+        traits: line => [line.contact_id, line.assign_order_product_id, Number(line.quantity), Number(line.total)],
+      },
+    ).pipe(map(() => tasks));
   }
 }

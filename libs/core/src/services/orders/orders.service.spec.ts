@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Observable } from 'rxjs';
-import { AssignOrder, AssignedOrder } from '../../classes/orders/assign-order';
+import { AssignOrder, AssignOrderLineItem, AssignedOrder } from '../../classes/orders/assign-order';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { PartnerOrder } from '../../classes/orders/partner-order';
 import { AssignedOrderService } from './assigned-order.service';
@@ -70,11 +70,15 @@ describe('orders in the back end', () => {
   });
 
   it('are assigned from the stock as a list of one', () => {
-    const assignment = new AssignOrder({ contact_id: 'ann' });
+    const serum = new AssignOrderLineItem({ assign_order_product_id: 'serum', quantity: 2, total: '9.90' });
+    const assignment = new AssignOrder({ contact_id: 'ann', assign_order_line_items: [serum] });
     const events = eventsOf(TestBed.inject(InventoryProductsService).createAssignOrder(assignment, user));
     const request = http.expectOne(`${BASE}/assign-order-tasks`);
     request.flush({ tasks: [{ id: 't1' }] });
-    expect([request.request.body, events]).toMatchObject([[{ contact_id: 'ann' }], [[{ id: 't1' }], 'end']]);
+    expect([request.request.body, events]).toMatchObject([
+      [{ contact_id: 'ann', assign_order_line_items: [serum] }],
+      [[{ id: 't1' }], 'end'],
+    ]);
   });
 
   it('have an assigned line changed by its numbers alone, and removed by a PATCH', () => {

@@ -8,6 +8,7 @@ import { Values } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { UserOrder, UserProduct } from '../../classes/orders/user-order';
 import { writeEachIfAny } from '../rest/bulk-write';
+import { dayOf } from '../rest/creations';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import { Page, loadEveryPage, pageOf } from '../rest/paged-list';
 import * as figures from './order-figures';
@@ -23,8 +24,9 @@ type OrdersPage = Page<Values<PartnerOrder>>;
 /** A recorded order, the tasks that the back end has made for it, and its customer as they now are. */
 export interface CreatedUserOrder {
   user_order: Values<UserOrder>;
-  tasks: Values<Task>[];
-  contact: Values<Contact>;
+  /** Missing, as is the customer, where the answer got lost. */
+  tasks?: Values<Task>[];
+  contact?: Values<Contact>;
 }
 
 /** The order alone, or in the form of a new one. */
@@ -113,8 +115,20 @@ export class OrdersService extends MarloBaseService {
   }
 
   createUserOrder(userOrder: UserOrder, user: MarloUser): Observable<CreatedUserOrder> {
-    const url = this.url(this.endPoints.userOrderTasks, { user_pk: user.pk });
-    return this.http.post<CreatedUserOrder>(url, userOrder).pipe(catchError(this.handleError));
+    let created: Partial<CreatedUserOrder> = {};
+    return this.create(userOrder, {
+      url: this.url(this.endPoints.userOrderTasks, { user_pk: user.pk }),
+      read: (answer: CreatedUserOrder) => new UserOrder((created = answer).user_order),
+      latest: since => this.listUserOrdersSinceDate(user, since),
+      // its rhythm may be changed before the second try, and its products come later
+      traits: ({ contact_id, order_date, user_products, partner_products }) => [
+        contact_id,
+        dayOf(order_date),
+        user_products,
+        partner_products,
+      ],
+      update: order => this.updateUserOrder(order, user).pipe(map(orderOf)),
+    }).pipe(map(user_order => ({ ...created, user_order })));
   }
 
   updateUserOrder(userOrder: UserOrder, user: MarloUser): Observable<UpdatedUserOrder> {
@@ -132,11 +146,12 @@ export class OrdersService extends MarloBaseService {
   }
 
   createUserProduct(userProduct: UserProduct, user: MarloUser): Observable<UserProduct> {
-    const url = this.url(this.endPoints.userProducts, { user_pk: user.pk });
-    return this.http.post<Values<UserProduct>>(url, userProduct).pipe(
-      map(values => new UserProduct(values)),
-      catchError(this.handleError),
-    );
+    return this.create(userProduct, {
+      url: this.url(this.endPoints.userProducts, { user_pk: user.pk }),
+      read: values => new UserProduct(values),
+      latest: () => this.listUserProducts(user),
+      traits: ({ name }) => [name],
+    });
   }
 
   /** Ends without a value when there is nothing to create. */
@@ -158,6 +173,10 @@ export class OrdersService extends MarloBaseService {
   private getPage(path: string, user: MarloUser, pageNum?: number): Observable<OrdersPage> {
     return this.http.get<OrdersPage>(this.url(path, { user_pk: user.pk, pageNum })).pipe(catchError(this.handleError));
   }
+}
+
+export function orderOf(answer: UpdatedUserOrder): UserOrder {
+  return new UserOrder('user_order' in answer ? answer.user_order : answer);
 }
 
 function everyOrder(getPage: (pageNum?: number) => Observable<OrdersPage>): Observable<PartnerOrder[]> {

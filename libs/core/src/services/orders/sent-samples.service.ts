@@ -1,8 +1,9 @@
 import { Injectable } from '@angular/core';
-import { Observable, catchError, map } from 'rxjs';
+import { Observable, map } from 'rxjs';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import { SentSample } from '../../classes/contacts/sent-sample';
+import { dayOf } from '../rest/creations';
 import { MarloBaseService } from '../rest/marlo-base.service';
 
 /** The samples that the user has sent to contacts. */
@@ -24,11 +25,16 @@ export class SentSamplesService extends MarloBaseService {
   }
 
   createSentSample(sentSample: SentSample, user: MarloUser): Observable<SentSample> {
-    const url = this.url(this.endPoints.sentSamples, { user_pk: user.pk });
-    return this.http.post<Values<SentSample>>(url, sentSample).pipe(
-      map(values => new SentSample(values)),
-      catchError(this.handleError),
-    );
+    return this.create(sentSample, {
+      url: this.url(this.endPoints.sentSamples, { user_pk: user.pk }),
+      read: values => new SentSample(values),
+      latest: since => this.listSentSamplesSinceDate(user, since),
+      traits: ({ contact_id, sample_ids = [], sample_sent_date }) => [
+        contact_id,
+        sample_ids.toSorted(),
+        dayOf(sample_sent_date),
+      ],
+    });
   }
 
   updateSentSample(sentSample: SentSample, user: MarloUser): Observable<SentSample> {

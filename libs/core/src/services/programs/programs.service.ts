@@ -146,7 +146,7 @@ export class ProgramsService extends MarloBaseService {
     goals: readonly ProgramGoal[],
   ): Observable<ProgramGoal[]> {
     const url = this.userUrl(this.endPoints.programGoals, user, { user_program_entry_id: entryID });
-    return this.http.post<Values<ProgramGoal>[]>(url, goals).pipe(map(saved => recordsFrom(ProgramGoal, saved)));
+    return this.postRepeatable<Values<ProgramGoal>[]>(url, goals).pipe(map(saved => recordsFrom(ProgramGoal, saved)));
   }
 
   selectReward(
@@ -161,9 +161,9 @@ export class ProgramsService extends MarloBaseService {
   }
 
   startProgram(user: MarloUser, programID: ProgramRecordID): Observable<ProgramEntry> {
-    return this.http
-      .post<Values<ProgramEntry>>(this.userUrl(this.endPoints.startProgram, user), { program_id: programID })
-      .pipe(map(values => new ProgramEntry(values)));
+    return this.postRepeatable<Values<ProgramEntry>>(this.userUrl(this.endPoints.startProgram, user), {
+      program_id: programID,
+    }).pipe(map(values => new ProgramEntry(values)));
   }
 
   readonly getProgramConfig = rules.getProgramConfig;

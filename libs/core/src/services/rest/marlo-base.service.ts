@@ -4,6 +4,8 @@ import { Observable, OperatorFunction, catchError, map, of, throwError } from 'r
 import { Values, changesOf, recordsFrom } from '../../classes/record';
 import { API } from '../../constants/core.config';
 import { withoutQuery } from '../../utils/web-address';
+import { withContactId } from './attached-contact';
+import { Creation, Creations, GroupCreation } from './creations';
 
 /** What a path template may hold in place of its `{placeholders}`. */
 export type PathValues = Record<string, string | number | null | undefined>;
@@ -13,6 +15,7 @@ export type PathValues = Record<string, string | number | null | undefined>;
 export abstract class MarloBaseService {
   protected readonly http = inject(HttpClient);
   protected readonly api = inject(API);
+  private readonly creations = inject(Creations);
 
   /** The address of an endpoint; each placeholder is replaced once, by a value that cannot change the address. */
   protected url(template: string, values: PathValues = {}): string {
@@ -23,10 +26,46 @@ export abstract class MarloBaseService {
     return this.api + path;
   }
 
-  /** Saves an edited copy of a stored record: only what has been changed in it goes out. */
-  protected patch<Answer>(url: string, record: object): Observable<Answer> {
+  /** Saves an edited copy of a stored record, or several: only what has been changed in them goes out. */
+  protected patch<Answer>(url: string, edited: object): Observable<Answer> {
+    const changes = Array.isArray(edited) ? (edited as object[]).map(changesOf) : changesOf(edited);
     // eslint-disable-next-line no-restricted-syntax -- this is the one place
-    return this.http.patch<Answer>(url, changesOf(record)).pipe(catchError(this.handleError));
+    return this.http.patch<Answer>(url, changes).pipe(catchError(this.handleError));
+  }
+
+  /** Creates a record, which is there once even if the answer gets lost and the user tries again. */
+  protected create<T extends object, Answer = Values<T>>(record: T, creation: Creation<T, Answer>): Observable<T> {
+    return this.createEach([record], creation).pipe(map(([created]) => created));
+  }
+
+  /** Creates many records, at most `atOnce` at a time. Fails with `PartlyRefused` if only some have arrived. */
+  protected createEach<T extends object, Answer = Values<T>>(
+    records: readonly T[],
+    { body = withContactId, read, ...creation }: Creation<T, Answer>,
+    atOnce?: number,
+  ): Observable<T[]> {
+    return this.createTogether<T, Answer>(
+      records,
+      { ...creation, size: 1, body: ([record]) => body(record), read: answer => [read(answer)] },
+      atOnce,
+    );
+  }
+
+  /** Creates many records by requests that carry several. */
+  protected createTogether<T extends object, Answer>(
+    records: readonly T[],
+    creation: GroupCreation<T, Answer>,
+    atOnce?: number,
+  ): Observable<T[]> {
+    const post = (body: unknown) =>
+      this.postRepeatable<Answer>(creation.url, body, creation.options).pipe(catchError(this.handleError));
+    return this.creations.create(records, creation, post, atOnce);
+  }
+
+  /** A POST that does no harm when it arrives twice: it creates nothing, or what may be there twice. */
+  protected postRepeatable<Answer>(url: string, body: unknown, options = {}): Observable<Answer> {
+    // eslint-disable-next-line no-restricted-syntax -- this is the one place
+    return this.http.post<Answer>(url, body, options);
   }
 
   /** The records that an endpoint answers as a bare list. */

@@ -41,11 +41,6 @@ export function pageOf<T>(record: new (values: Values<T>) => T): OperatorFunctio
   return map(({ count, results }) => ({ count, results: recordsFrom(record, results) }));
 }
 
-/** Joins the lists of a stream into one. */
-export function joinLists<T>(): OperatorFunction<readonly T[], T[]> {
-  return reduce<readonly T[], T[]>((all, list) => all.concat(list), []);
-}
-
 /** Runs one request per item, at most `atOnce` at a time, and yields all results in the items' order. */
 export function inOrder<A, R>(
   items: readonly A[],

@@ -36,23 +36,25 @@ export abstract class BackOfficeClient extends MarloBaseService {
 
   /** Fails with the status as its `message` when the back office refuses the user or is in maintenance. */
   checkCrestAuthentication(user: MarloUser): Observable<PartnerAuthReply> {
-    return this.http
-      .post<PartnerAuthReply>(this.url(this.backOfficeEndPoints.auth, { user_pk: user.pk }), {}, longCall())
-      .pipe(
-        map(reply => {
-          if (REFUSALS.includes(reply?.auth_status)) {
-            throw new Error(reply.auth_status);
-          }
-          return reply;
-        }),
-        catchError(this.handleError),
-      );
+    return this.postRepeatable<PartnerAuthReply>(
+      this.url(this.backOfficeEndPoints.auth, { user_pk: user.pk }),
+      {},
+      longCall(),
+    ).pipe(
+      map(reply => {
+        if (REFUSALS.includes(reply?.auth_status)) {
+          throw new Error(reply.auth_status);
+        }
+        return reply;
+      }),
+      catchError(this.handleError),
+    );
   }
 
   /** Yields the id of the task that runs the sync. */
   startPartnerSync(user: MarloUser): Observable<string> {
     const url = this.url(this.backOfficeEndPoints.sync, { user_pk: user.pk });
-    return this.http.post<{ async_task_id: string }>(url, {}).pipe(
+    return this.postRepeatable<{ async_task_id: string }>(url, {}).pipe(
       map(reply => reply.async_task_id),
       catchError(this.handleError),
     );

@@ -148,7 +148,7 @@ export abstract class ExternalSignIn extends MarloBaseService {
     payload: ExternalAuthPayload,
   ): Observable<TokenAnswer | null> {
     const body = this.getExternalAuthPayload(authProvider, authMethod, payload);
-    return this.http.post<TokenAnswer | null>(this.getExternalAuthCallbackUrl(authProvider), body).pipe(
+    return this.postRepeatable<TokenAnswer | null>(this.getExternalAuthCallbackUrl(authProvider), body).pipe(
       tap(answer => this.saveToken(answer?.token ?? '')),
       catchError(this.handleError),
     );
@@ -200,12 +200,10 @@ export abstract class ExternalSignIn extends MarloBaseService {
   }
 
   verifyOAuthCode(partner_mlm: string, code: string): Observable<{ guide_id?: string; member_id?: string }> {
-    return this.http
-      .post<{ guide_id?: string; member_id?: string }>(
-        this.url(this.endPoints.externalLoginCallback, { partner_mlm }),
-        this.getVerifyOAuthCodePayload(this.getAuthenticationProvider(), code),
-      )
-      .pipe(catchError(this.handleError));
+    return this.postRepeatable<{ guide_id?: string; member_id?: string }>(
+      this.url(this.endPoints.externalLoginCallback, { partner_mlm }),
+      this.getVerifyOAuthCodePayload(this.getAuthenticationProvider(), code),
+    ).pipe(catchError(this.handleError));
   }
 
   getVerifyOAuthCodePayload(authProvider: AuthenticationProvider, code: string): ExternalAuthPayload {

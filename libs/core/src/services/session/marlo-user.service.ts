@@ -74,18 +74,18 @@ export class MarloUserService extends TokenSession {
   }
 
   resetPassword(email: string): Observable<unknown> {
-    return this.http.post(this.url(this.endPoints.resetPassword), { email }).pipe(catchError(this.handleError));
+    return this.postRepeatable(this.url(this.endPoints.resetPassword), { email }).pipe(catchError(this.handleError));
   }
 
   private signIn(path: string, body: object, options = {}): Observable<string> {
-    return this.http.post<TokenAnswer>(this.url(path), body, options).pipe(
+    return this.postRepeatable<TokenAnswer>(this.url(path), body, options).pipe(
       map(answer => this.keepToken(answer)),
       catchError(this.handleError),
     );
   }
 
   private openAccount(path: string, body: object): Observable<MarloUser> {
-    return this.http.post<UserAnswer>(this.url(path), body).pipe(
+    return this.postRepeatable<UserAnswer>(this.url(path), body).pipe(
       tap(answer => this.keepToken(answer)),
       map(answer => new MarloUser(answer.user)),
       tap(user => this.tokenOwner.set(user.pk)),
@@ -203,9 +203,9 @@ export class MarloUserService extends TokenSession {
 
   deleteUser(user: MarloUser): Observable<HttpResponse<unknown>> {
     const url = this.url(this.endPoints.deleteUser, { user_pk: user.pk });
-    return this.http
-      .post(url, { marked_for_deletion: true }, { observe: 'response' })
-      .pipe(catchError(this.handleError));
+    return this.postRepeatable<HttpResponse<unknown>>(url, { marked_for_deletion: true }, { observe: 'response' }).pipe(
+      catchError(this.handleError),
+    );
   }
 
   cancelUserDeletion(user: MarloUser): Observable<MarloUser> {
@@ -229,9 +229,10 @@ export class MarloUserService extends TokenSession {
   }
 
   changePassword(newPassword: string): Observable<unknown> {
-    return this.http
-      .post(this.url(this.endPoints.changePassword), { new_password1: newPassword, new_password2: newPassword })
-      .pipe(catchError(this.handleError));
+    return this.postRepeatable(this.url(this.endPoints.changePassword), {
+      new_password1: newPassword,
+      new_password2: newPassword,
+    }).pipe(catchError(this.handleError));
   }
 
   // Onboarding and tags

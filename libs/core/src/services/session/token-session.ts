@@ -40,7 +40,7 @@ export abstract class TokenSession extends ExternalSignIn {
 
   refreshToken(): Observable<string> {
     const sent = this.getToken();
-    return this.http.post<TokenAnswer>(this.url(this.endPoints.tokenRefresh), { token: sent }).pipe(
+    return this.postRepeatable<TokenAnswer>(this.url(this.endPoints.tokenRefresh), { token: sent }).pipe(
       map(({ token }) => {
         // the user may have signed out, or in as somebody else, since
         if (token && this.getToken() === sent) {

@@ -23,11 +23,14 @@ export class UserSettingService extends MarloBaseService {
   }
 
   createRecognitionProfile(profile: RecognitionProfile, user: MarloUser): Observable<RecognitionProfile> {
-    const url = this.url(this.endPoints.recognitionProfile, { user_pk: user.pk });
-    return this.http.post<Values<RecognitionProfile>>(url, profile).pipe(
-      map(values => new RecognitionProfile(values)),
-      catchError(this.handleError),
-    );
+    return this.create(profile, {
+      url: this.url(this.endPoints.recognitionProfile, { user_pk: user.pk }),
+      read: values => new RecognitionProfile(values),
+      latest: () => this.listRecognitionProfile(user).pipe(map(stored => (stored ? [stored] : []))),
+      // a user has only one
+      traits: () => [],
+      update: edited => this.updateRecognitionProfile(edited, user),
+    });
   }
 
   /** Fields that are left out stay as they are. */

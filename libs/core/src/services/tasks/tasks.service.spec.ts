@@ -68,7 +68,7 @@ describe('the tasks in the back end', () => {
     http
       .match(BASE)
       .forEach((request, index) =>
-        request.flush({ id: index }, index ? {} : { status: 500, statusText: 'Server Error' }),
+        request.flush({ id: index + 1 }, index ? {} : { status: 400, statusText: 'Bad Request' }),
       );
     expect([values.length, end()]).toEqual([1, 'error']);
   });

@@ -6,6 +6,7 @@ import { Task } from '../../classes/tasks/task';
 import { TaskType } from '../../constants/task-types';
 import { withContactId } from '../rest/attached-contact';
 import { writeEach } from '../rest/bulk-write';
+import { Creation, dayOf } from '../rest/creations';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import { Page, loadEveryPage, pageOf } from '../rest/paged-list';
 import { splitArrays } from '../../utils/split-arrays';
@@ -56,10 +57,7 @@ export class TasksService extends MarloBaseService {
   }
 
   createTask(task: Task, user: MarloUser): Observable<Task> {
-    return this.http.post<Values<Task>>(this.url(this.endPoints.tasks, { user_pk: user.pk }), withContactId(task)).pipe(
-      map(values => new Task(values)),
-      catchError(this.handleError),
-    );
+    return this.create(task, this.newTask(user));
   }
 
   updateTask(task: Task, user: MarloUser): Observable<Task> {
@@ -73,7 +71,7 @@ export class TasksService extends MarloBaseService {
   }
 
   createMultipleTasks(tasks: readonly Task[], user: MarloUser, atOnce?: number): Observable<Task[]> {
-    return writeEach(tasks, task => this.createTask(task, user), atOnce);
+    return this.createEach(tasks, this.newTask(user), atOnce);
   }
 
   updateMultipleTasks(tasks: readonly Task[], user: MarloUser, atOnce?: number): Observable<Task[]> {
@@ -138,6 +136,21 @@ export class TasksService extends MarloBaseService {
   readonly removeCompleteTask = rules.removeCompleteTask;
   readonly isTaskExpiringDateAssigned = rules.isTaskExpiringDateAssigned;
   readonly getMarloSkippedTasks = rules.getMarloSkippedTasks;
+
+  private newTask(user: MarloUser): Creation<Task> {
+    return {
+      url: this.url(this.endPoints.tasks, { user_pk: user.pk }),
+      read: values => new Task(values),
+      latest: since => this.listTasksSinceDate(user, since),
+      traits: ({ contact, contact_id, task_type, campaign_id, dateAssigned }) => [
+        contact?.id ?? contact_id,
+        task_type,
+        campaign_id,
+        dayOf(dateAssigned),
+      ],
+      update: task => this.updateTask(task, user),
+    };
+  }
 
   private taskUrl(task: Task, user: MarloUser): string {
     return this.url(this.endPoints.tasksByID, { user_pk: user.pk, task_id: task.id });

@@ -7,6 +7,7 @@ import { loadEnglishTexts } from '../../../../../src/testing/english-texts';
 import { Fate, Kind, ModelServer, Row } from '../../../../../src/testing/model-server';
 import { Contact } from '../../classes/contacts/contact';
 import { MarloUser } from '../../classes/user/marlo-user';
+import { Abandoned, Outcome } from '../../utils/outcome';
 import { Task } from '../../classes/tasks/task';
 import * as contactActions from '../actions/contacts.actions';
 import * as taskActions from '../actions/tasks.actions';
@@ -157,17 +158,25 @@ class Walk {
     return [first, ...others].map(row => ({ ...row, notes: this.edit() }));
   }
 
+  /** A second try after a failure, as the notice asks for. Each try makes its record anew. */
+  private async create<T>(make: () => T, add: (made: T) => Promise<Outcome<unknown>>): Promise<unknown> {
+    const outcome = await add(make());
+    return outcome.ok || outcome.error instanceof Abandoned ? outcome : add(make());
+  }
+
   private writeTasks(): Promise<unknown> {
     const facade = TestBed.inject(TasksFacade);
     const tasks = Task.newArrayFromObjects(this.edited('tasks'));
-    const made = () => new Task({ notes: this.edit() });
+    const [one, other] = [this.edit(), this.edit()];
+    const made = (contact_id: string) =>
+      new Task({ contact_id, notes: contact_id, date_assigned: new Date().toISOString() });
     return this.random.pick<() => Promise<unknown>>([
       () => facade.updateTask(tasks[0]),
       () => facade.updateTask(tasks[0]),
       () => facade.updateManyTasks(tasks),
       () => facade.bulkCompleteTasks(tasks),
-      () => facade.addTask(made()),
-      () => facade.bulkAddTasks([made(), made()]),
+      () => this.create(() => made(one), facade.addTask.bind(facade)),
+      () => this.create(() => [made(one), made(other)], facade.bulkAddTasks.bind(facade)),
       () => facade.bulkRemoveTasks(tasks.slice(0, 2)),
     ])();
   }
@@ -175,12 +184,13 @@ class Walk {
   private writeContacts(): Promise<unknown> {
     const facade = TestBed.inject(ContactsFacade);
     const contacts = Contact.newArrayFromObjects(this.edited('contacts'));
-    const made = () => facade.addContact(new Contact({ first_name: this.edit() }));
+    const first_name = this.edit();
+    const made = () => this.create(() => new Contact({ first_name }), facade.addContact.bind(facade));
     return this.random.pick<() => Promise<unknown>>([
       () => facade.updateContact(contacts[0]),
       () => facade.updateContact(contacts[0]),
       () => facade.updateContacts(contacts),
-      () => facade.bulkCategorizeContacts(contacts, [new Task({ notes: this.edit() })]),
+      () => facade.bulkCategorizeContacts(contacts, [new Task({ contact_id: first_name })]),
       made,
       made,
       () => facade.deleteContact(contacts[0]),
@@ -231,15 +241,21 @@ describe('store and stored copy end equal to the back end', () => {
       for (let step = 0; step < STEPS; step++) {
         walk.step();
       }
-      walk.calmDown();
+      do {
+        walk.calmDown();
+        await vi.advanceTimersByTimeAsync(0);
+      } while (walk.server.calls.length);
       // what the app could not know, it learns with its next refresh
       if (weather.failsLoads) {
         walk.refresh();
         walk.calmDown();
       }
-      await vi.advanceTimersByTimeAsync(0);
 
       expect(walk.open.size, `writes without an outcome, seed ${seed}`).toBe(0);
+      const created = [...walk.server.rows.tasks.values()].flatMap(task => task['contact_id'] ?? []);
+      expect(new Set(created).size, `tasks created once, seed ${seed}`).toBe(created.length);
+      const names = [...walk.server.rows.contacts.values()].flatMap(contact => contact['first_name'] || []);
+      expect(new Set(names).size, `contacts created once, seed ${seed}`).toBe(names.length);
       for (const kind of KINDS) {
         for (const [id, { message }] of walk.server.rows[kind]) {
           expect(message, `what the other phone wrote into ${id}, seed ${seed}`).toBe(walk.written.get(id));

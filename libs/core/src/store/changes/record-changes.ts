@@ -79,8 +79,8 @@ export function confirmChange<T, S extends ChangeableState<T>>(
 ): S {
   const { sentAt } = timing();
   // one that the reducer has made of the slice's own record is never out of date
-  const isOvertaken = (record: T, id: Id) =>
-    (state.written?.[id]?.sentAt ?? 0) > sentAt && answeredRecords().includes(record);
+  const isOvertaken = (record: T, id: Id, written = state.written?.[id]) =>
+    !!written && written.sentAt > sentAt && !lacksNewRecord(id, written) && answeredRecords().includes(record);
   const isNews = (record: T, id = adapter.selectId(record)) =>
     !isOvertaken(record, id) && !isOlder(record, confirmedRecord(state, id));
   const news = byId(
@@ -240,6 +240,12 @@ function timing(): Timing {
   const now = nextMoment();
   const { sentAt = now, asOf = now } = answerOf(actionAtHand()) ?? {};
   return { sentAt, asOf };
+}
+
+/** A full load has dropped a record that was just being created: it may have been served before. */
+function lacksNewRecord(id: Id, { sentAt, asOf }: Timing): boolean {
+  const sent = Object.values(answerOf(actionAtHand())?.request ?? {}).flat() as ({ id?: Id } | undefined)[];
+  return sentAt === asOf && !sent.some(record => record?.id === id);
 }
 
 /** The records that the action at hand has brought from the back end. */

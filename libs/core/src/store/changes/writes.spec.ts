@@ -99,11 +99,8 @@ describe('writes', () => {
     expect(!outcome.ok && arrivedOf(outcome.error)).toHaveLength(24);
   });
 
-  it.each([
-    ['a change', () => facade.updateTask(edited('a', { notes: 'new' }))],
-    ['a creation', () => facade.addTask(new Task({ notes: 'new' }))],
-  ])('fail when %s is answered with something that is no record', async (_, write) => {
-    const outcome = write();
+  it('fail when a change is answered with something that is no record', async () => {
+    const outcome = facade.updateTask(edited('a', { notes: 'new' }));
     answer('garbled');
     expect((await outcome).ok).toBe(false);
     expect(Object.values(slice().entities).map(task => task?.notes)).toEqual(['old', 'old']);

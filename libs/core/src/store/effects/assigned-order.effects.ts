@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Action } from '@ngrx/store';
 import { AssignedOrderService } from '../../services/orders/assigned-order.service';
 import * as actions from '../actions/assigned-order.actions';
-import { LoadLatestInventoryProductsOrAll } from '../actions/inventory-products.actions';
+import { AddAssignOrder, LoadLatestInventoryProductsOrAll } from '../actions/inventory-products.actions';
 import { loadEffects } from '../loads/load-effects';
 import { assignedOrderLoads } from '../reducers/assigned-order.reducer';
 import { getAssignedOrdersLastLoaded, getAssignedOrdersLoaded } from '../selectors/assigned-order.selectors';
@@ -17,6 +17,7 @@ export class AssignedOrderEffects {
     latest: (user, since) => this.assignedOrderService.listAssignedOrdersSinceDate(user, since),
     getLoaded: getAssignedOrdersLoaded,
     getLastLoaded: getAssignedOrdersLastLoaded,
+    changedWith: [AddAssignOrder],
   });
   readonly loadAssignedOrders$ = this.loads.all$;
   readonly loadLatestAssignedOrders = this.loads.latest$;

@@ -31,6 +31,7 @@ const TEMPLATES = `${API}/aubrel/campaign-template`;
 const SERVER_ERROR = { status: 500, statusText: 'Server Error' };
 const NOT_FOUND = { status: 404, statusText: 'Not Found' };
 const settle = () => new Promise(resolve => setTimeout(resolve));
+const REFUSED = { status: 400, statusText: 'Bad Request' };
 
 describe('the campaigns', () => {
   let store: Store;
@@ -135,7 +136,7 @@ describe('the campaigns', () => {
     http.expectOne({ method: 'PUT', url: `${TEMPLATES}/t` }).flush(first);
     http.expectOne({ method: 'PUT', url: `${TEMPLATES}/t` }).flush(second);
     store.dispatch(new templateActions.AddCampaignTemplate(new CampaignTemplate({ name: 'refused' })));
-    http.expectOne(TEMPLATES).flush(null, SERVER_ERROR);
+    http.expectOne(TEMPLATES).flush(null, REFUSED);
     expect(
       store
         .selectSignal(selectAllCampaignTemplates)()
@@ -147,7 +148,7 @@ describe('the campaigns', () => {
     expect(outcomes).toMatchObject([
       { campaignTemplate: { name: 'one' } },
       { campaignTemplate: { name: 'two' } },
-      { error: { status: 500 } },
+      { error: { status: 400 } },
       { campaignTemplate: { name: 'two' } },
     ]);
     expect(store.selectSignal(selectAllCampaignTemplates)()).toEqual([]);

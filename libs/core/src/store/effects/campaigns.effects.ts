@@ -7,7 +7,7 @@ import { Task } from '../../classes/tasks/task';
 import { CampaignsService } from '../../services/campaigns/campaigns.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/campaigns.actions';
-import { AddManyTasksSuccess, DeleteManyTask, DeleteManyTaskSuccess } from '../actions/tasks.actions';
+import { AddManyTasksSuccess, DeleteManyTask, DeleteManyTaskSuccess, LoadLatestTasks } from '../actions/tasks.actions';
 import { errorNotice } from '../error-notice';
 import { loadEffects } from '../loads/load-effects';
 import { campaignLoads } from '../reducers/campaigns.reducer';
@@ -37,7 +37,7 @@ export class CampaignsEffect {
     call: ({ campaign }, user) => this.campaignsService.createCampaignWithTasks(campaign, user),
     success: ([campaign, tasks]) => [
       new actions.CreateCampaignAndTasksSuccess(campaign),
-      new AddManyTasksSuccess(Task.newArrayFromObjects(tasks)),
+      tasks ? new AddManyTasksSuccess(Task.newArrayFromObjects(tasks)) : new LoadLatestTasks(),
     ],
     error: error => new actions.CreateCampaignAndTasksError(error),
   });

@@ -109,7 +109,7 @@ describe('sharing with a contact', () => {
   });
 
   it('stops waiting when the back end refuses to prepare it', () => {
-    choose('amara').flush(null, { status: 500, statusText: 'Server Error' });
+    choose('amara').flush(null, { status: 400, statusText: 'Bad Request' });
     expect([selected(), selecting()]).toEqual([undefined, false]);
     expect(store.selectSignal(getMarloNotification)()).toMatchObject({ error: true });
   });
@@ -145,7 +145,7 @@ describe('sharing with a contact', () => {
 
   it('counts nothing that did not go out', () => {
     facade.sendContactContent(new ContactContent({ user_content_id: 2, contact_id: 'amara' }));
-    http.expectOne({ method: 'POST', url: BASE }).flush(null, { status: 500, statusText: 'Server Error' });
+    http.expectOne({ method: 'POST', url: BASE }).flush(null, { status: 400, statusText: 'Bad Request' });
     expect(typesOf(dispatched).toSorted()).toEqual([
       'ADD_CONTACT_CONTENT_ERROR',
       'SEND_CONTACT_CONTENT',

@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { map } from 'rxjs';
-import { ContactNote } from '../../classes/contacts/contact-note';
 import { ContactNotesService } from '../../services/contacts/contact-notes.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/contact-notes.actions';
@@ -14,7 +13,6 @@ import {
   getContactNotesLoaded,
   getContactNotesState,
 } from '../selectors/contact-notes.selectors';
-import { createOnce } from '../changes/create-once';
 import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
@@ -33,15 +31,8 @@ export class ContactNotesEffects {
   readonly loadLatestContactNotes$ = this.loads.latest$;
   readonly loadLatestContactNotesOrAll$ = this.loads.latestOrAll$;
 
-  private readonly createNote = createOnce<ContactNote>({
-    create: (note, user) => this.contactNotesService.createContactNote(note, user),
-    latest: (user, since) => this.contactNotesService.listContactNotesSinceDate(user, since),
-    slice: getContactNotesState,
-    traits: ({ notes, contact, contact_id }) => [notes, contact?.id ?? contact_id],
-  });
-
   readonly addContactNote$ = writeEffect(actions.AddContactNote, {
-    call: ({ contactNote }, user) => this.createNote(contactNote, user),
+    call: ({ contactNote }, user) => this.contactNotesService.createContactNote(contactNote, user),
     success: note => new actions.AddContactNoteSuccess(note),
     error: error => new actions.AddContactNoteError(error),
   });

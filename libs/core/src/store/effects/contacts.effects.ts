@@ -1,17 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action } from '@ngrx/store';
-import { Observable, catchError, forkJoin, map, of, switchMap, tap, throwError } from 'rxjs';
+import { Observable, catchError, map, of, switchMap, throwError } from 'rxjs';
 import { Contact } from '../../classes/contacts/contact';
-import { ContactNote } from '../../classes/contacts/contact-note';
 import { MarloUser } from '../../classes/user/marlo-user';
-import { Task } from '../../classes/tasks/task';
 import { ContactType } from '../../constants/contacts/contact-types';
 import { ContactNotesService } from '../../services/contacts/contact-notes.service';
 import { ContactService } from '../../services/contacts/contact.service';
-import { NotesArrived } from '../../services/contacts/notes-arrived';
-import { TasksArrived } from '../../services/contacts/tasks-arrived';
-import { PartlyRefused, arrivedOf, settled } from '../../services/rest/bulk-write';
+import { PartlyRefused } from '../../services/rest/bulk-write';
 import { uploadOnce } from '../../services/rest/upload-once';
 import { NUM_TASKS_IN_BULK_GROUP, TasksService } from '../../services/tasks/tasks.service';
 import { ofAction } from '../actions/action';
@@ -33,7 +29,6 @@ import {
   getContactsWithTasksLoaded,
   selectEntitiesContact,
 } from '../selectors/contacts.selectors';
-import { createOnce } from '../changes/create-once';
 import { writeEffect } from '../changes/write-effects';
 
 /** Loads the contacts and saves what happens to them. */
@@ -82,19 +77,12 @@ export class ContactsEffect {
 
   // One contact
 
-  private readonly createContact = createOnce<Contact>({
-    create: (contact, user) => this.contactService.createContact(contact, user),
-    latest: (user, since) => this.contactService.loadContactsSinceDatePaginated(user, since),
-    slice: getContactsState,
-    traits: contact => [contact.first_name, contact.last_name, contact.local_first_name, contact.local_last_name],
-  });
-
   private readonly uploadImage = uploadOnce((image, contact: Contact, user: MarloUser) =>
     this.contactService.updateContactImage(contact, image, user),
   );
 
   readonly addContact$ = writeEffect(actions.AddContact, {
-    call: ({ contact }, user) => this.createContact(contact, user),
+    call: ({ contact }, user) => this.contactService.createContact(contact, user),
     success: contact => new actions.AddContactSuccess(contact),
     error: error => new actions.AddContactError(error),
   });
@@ -102,7 +90,7 @@ export class ContactsEffect {
   /** A contact whose picture is refused exists all the same: to add it again would make a second one. */
   readonly addContactWithImage$ = writeEffect(actions.AddContactWithImage, {
     call: ({ contact, image }, user) =>
-      this.createContact(contact, user).pipe(
+      this.contactService.createContact(contact, user).pipe(
         switchMap(saved =>
           this.addImage(saved, image, user).pipe(
             map((withImage): Action[] => [new actions.AddContactSuccess(withImage)]),
@@ -152,15 +140,8 @@ export class ContactsEffect {
   });
 
   readonly bulkAddNoteTags$ = writeEffect(actions.BulkAddNoteTags, {
-    call: ({ contacts, contactNotes }, user) => {
-      const arrived: ContactNote[] = [];
-      const notes$ = this.contactNotesService.bulkCreateContactNotes(contactNotes ?? [], user, note =>
-        arrived.push(note),
-      );
-      return this.updateBeside(contacts, notes$, user).pipe(
-        catchError((error: unknown) => throwError(() => (arrived.length ? new NotesArrived(error, arrived) : error))),
-      );
-    },
+    call: ({ contacts, contactNotes }, user) =>
+      this.updateWith(contacts, this.contactNotesService.bulkCreateContactNotes(contactNotes ?? [], user), user),
     success: ([contacts, notes]) => [
       new actions.BulkAddNoteTagsSuccess(contacts, notes),
       ...notes.map(note => new AddContactNoteSuccess(note)),
@@ -169,15 +150,12 @@ export class ContactsEffect {
   });
 
   readonly bulkCategorizeContacts$ = writeEffect(actions.BulkCategorizeContacts, {
-    call: ({ contacts, tasks }, user) => {
-      let arrived: readonly Task[] = [];
-      const tasks$ = this.tasksService
-        .createMultipleTasks(tasks ?? [], user, NUM_TASKS_IN_BULK_GROUP)
-        .pipe(tap({ next: created => (arrived = created), error: error => (arrived = arrivedOf<Task>(error)) }));
-      return this.updateBeside(contacts, tasks$, user).pipe(
-        catchError((error: unknown) => throwError(() => (arrived.length ? new TasksArrived(error, arrived) : error))),
-      );
-    },
+    call: ({ contacts, tasks }, user) =>
+      this.updateWith(
+        contacts,
+        this.tasksService.createMultipleTasks(tasks ?? [], user, NUM_TASKS_IN_BULK_GROUP),
+        user,
+      ),
     success: ([contacts, tasks], request) =>
       request.contacts || request.tasks
         ? [new actions.BulkCategorizeContactsSuccess(contacts, tasks), new AddManyTasksSuccess(tasks)]
@@ -216,22 +194,19 @@ export class ContactsEffect {
     ),
   );
 
-  /** Saves contacts and what goes with them side by side, each to its end. */
-  private updateBeside<T>(
+  /** Saves contacts and then creates what goes with them, of which a second try sends only what is missing. */
+  private updateWith<T>(
     contacts: Contact[] | null | undefined,
-    others$: Observable<T>,
+    creation$: Observable<T>,
     user: MarloUser,
   ): Observable<[Contact[], T]> {
-    return forkJoin([settled(this.contactService.updateContacts(contacts ?? [], user)), settled(others$)]).pipe(
-      map(([saved, others]) => {
-        if (!saved.ok) {
-          throw saved.error;
-        }
-        if (!others.ok) {
-          throw new PartlyRefused(others.error, saved.value);
-        }
-        return [saved.value, others.value];
-      }),
+    return this.contactService.updateContacts(contacts ?? [], user).pipe(
+      switchMap(saved =>
+        creation$.pipe(
+          map((created): [Contact[], T] => [saved, created]),
+          catchError(error => throwError(() => new PartlyRefused(error, saved))),
+        ),
+      ),
     );
   }
 

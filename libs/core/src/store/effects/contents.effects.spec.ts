@@ -26,7 +26,7 @@ import { ContentsEffect } from './contents.effects';
 import { SocialContentsEffect } from './social-contents.effects';
 
 const BASE = 'https://api.test/api/v1/7/';
-const REFUSED = { status: 500, statusText: 'Server Error' };
+const REFUSED = { status: 400, statusText: 'Bad Request' };
 const picture = new File(['x'], 'x.png', { type: 'image/png' });
 
 describe('the content library', () => {

@@ -17,7 +17,6 @@ import { LONGEST_RETRY_MS } from '../../services/rest/ask-again';
 import { answersTo, loadEffects, sessionEnd$, signedInUser$ } from '../loads/load-effects';
 import { contentLoads } from '../reducers/contents.reducer';
 import { getContentsLastLoaded, getContentsLoaded, getContentsState } from '../selectors/contents.selectors';
-import { createOnce } from '../changes/create-once';
 import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
@@ -83,13 +82,6 @@ export class ContentsEffect {
 
   // The user's own items
 
-  private readonly createContent = createOnce<Content>({
-    create: (content, user) => this.contentService.createContent(content, user),
-    latest: (user, since) => this.contentService.listContentsSinceDate(user, since),
-    slice: getContentsState,
-    traits: ({ name, category }) => [name, category],
-  });
-
   private readonly sendPicture = uploadOnce((picture, content: Content, user: MarloUser) => {
     switch (content.content_type) {
       case ContentType.PartnerContent:
@@ -102,7 +94,7 @@ export class ContentsEffect {
   });
 
   readonly addContent$ = writeEffect(actions.AddContent, {
-    call: ({ content }, user) => this.createContent(content, user),
+    call: ({ content }, user) => this.contentService.createContent(content, user),
     success: content => new actions.AddContentSuccess(content),
     error: error => new actions.AddContentError(error),
   });
@@ -112,13 +104,15 @@ export class ContentsEffect {
     call: ({ content, file }, user) =>
       content.id
         ? this.saveWithPicture(content, file, user)
-        : this.createContent(content, user).pipe(
-            switchMap(saved =>
-              this.uploadPicture(file, saved, user).pipe(
-                catchError(error => throwError(() => new PictureNotSent(saved, error))),
+        : this.contentService
+            .createContent(content, user)
+            .pipe(
+              switchMap(saved =>
+                this.uploadPicture(file, saved, user).pipe(
+                  catchError(error => throwError(() => new PictureNotSent(saved, error))),
+                ),
               ),
             ),
-          ),
     success: content => new actions.AddContentSuccess(content),
     error: error => new actions.AddContentError(error),
   });

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { InventoryProductsService } from '../../services/orders/inventory-products.service';
 import { LoadLatestAssignedOrdersOrAll } from '../actions/assigned-order.actions';
 import * as actions from '../actions/inventory-products.actions';
-import { AddManyTasksSuccess } from '../actions/tasks.actions';
+import { AddManyTasksSuccess, LoadLatestTasks } from '../actions/tasks.actions';
 import { loadEffects } from '../loads/load-effects';
 import { inventoryProductLoads } from '../reducers/inventory-products.reducer';
 import { getInventoryProductsLastLoaded, getInventoryProductsLoaded } from '../selectors/inventory-products.selectors';
@@ -26,8 +26,8 @@ export class InventoryProductsEffects {
   readonly addAssignOrder$ = writeEffect(actions.AddAssignOrder, {
     call: ({ assignOrder }, user) => this.inventoryService.createAssignOrder(assignOrder, user),
     success: tasks => [
-      new actions.AddAssignOrderSuccess(tasks),
-      new AddManyTasksSuccess(tasks),
+      new actions.AddAssignOrderSuccess(tasks ?? []),
+      tasks ? new AddManyTasksSuccess(tasks) : new LoadLatestTasks(),
       new actions.LoadLatestInventoryProductsOrAll(),
       new LoadLatestAssignedOrdersOrAll(),
     ],

@@ -62,7 +62,7 @@ describe('the invitations', () => {
 
   it('can be asked for again after a refusal, of which the user hears', () => {
     facade.createDirectInviteForContact(contact);
-    http.expectOne(URL).flush(null, { status: 500, statusText: 'Server Error' });
+    http.expectOne(URL).flush(null, { status: 400, statusText: 'Bad Request' });
     expect(invites).toEqual([]);
     expect(store.selectSignal(getMarloNotification)()).toMatchObject({ error: true });
     facade.createDirectInviteForContact(contact);

@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
 import { provideWholeStore } from '../../../../../src/testing/store';
-import { AssignOrder, AssignedOrder } from '../../classes/orders/assign-order';
+import { AssignOrder, AssignOrderLineItem, AssignedOrder } from '../../classes/orders/assign-order';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { PartnerOrder } from '../../classes/orders/partner-order';
 import { SentSample } from '../../classes/contacts/sent-sample';
@@ -189,7 +189,8 @@ describe('the stock', () => {
   });
 
   it('shrinks by an assignment, which brings its lines and tasks', async () => {
-    const outcome = stock.addAssignOrder(new AssignOrder({ contact_id: 'ann' }));
+    const sold = new AssignOrderLineItem({ assign_order_product_id: 's1', quantity: 2 });
+    const outcome = stock.addAssignOrder(new AssignOrder({ contact_id: 'ann', assign_order_line_items: [sold] }));
     request('7/assign-order-tasks', 'POST').flush({ tasks: [{ id: 't1' }] });
     request('7/inventory-products?').flush({ results: [{ id: 's1', remaining_quantity: 3 }] });
     request('7/assign-orders-line-items?').flush([{ id: 'l2' }]);

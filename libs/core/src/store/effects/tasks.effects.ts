@@ -28,7 +28,6 @@ import {
   selectAllTasks,
   selectEntitiesTask,
 } from '../selectors/tasks.selectors';
-import { createOnce } from '../changes/create-once';
 import { writeEffect } from '../changes/write-effects';
 
 const FOLLOWUP_TYPES: readonly TaskType[] = [TaskType.Followup, TaskType.CampaignFollowup];
@@ -62,19 +61,8 @@ export class TasksEffect {
   readonly loadLatestTasks$ = this.loads.latest$;
   readonly loadLatestTasksOrAll$ = this.loads.latestOrAll$;
 
-  private readonly createTask = createOnce<Task>({
-    create: (task, user) => this.tasksService.createTask(task, user),
-    latest: (user, since) => this.tasksService.listTasksSinceDate(user, since),
-    slice: getTasksState,
-    traits: task => [
-      task.contact?.id ?? task.contact_id,
-      task.task_type,
-      new Date(timeOf(task.dateAssigned)).toDateString(),
-    ],
-  });
-
   readonly addTask$ = writeEffect(actions.AddTask, {
-    call: ({ task }, user) => this.createTask(task, user),
+    call: ({ task }, user) => this.tasksService.createTask(task, user),
     success: task => new actions.AddTaskSuccess(task),
     error: error => new actions.AddTaskError(error),
     recordId: ({ task }) => listsOf([task]),

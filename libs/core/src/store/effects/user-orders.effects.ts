@@ -2,14 +2,13 @@ import { Injectable, inject } from '@angular/core';
 import { Contact } from '../../classes/contacts/contact';
 import { Task } from '../../classes/tasks/task';
 import { UserOrder } from '../../classes/orders/user-order';
-import { CreatedUserOrder, OrdersService } from '../../services/orders/orders.service';
+import { OrdersService, orderOf } from '../../services/orders/orders.service';
 import { LoadLatestContacts, UpdateContactSuccess } from '../actions/contacts.actions';
 import { AddManyTasksSuccess, LoadLatestTasks } from '../actions/tasks.actions';
 import * as actions from '../actions/user-orders.actions';
 import { loadEffects } from '../loads/load-effects';
 import { userOrderLoads } from '../reducers/user-orders.reducer';
 import { getUserOrdersLastLoaded, getUserOrdersLoaded, getUserOrdersState } from '../selectors/user-orders.selectors';
-import { createOnce } from '../changes/create-once';
 import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
@@ -26,33 +25,20 @@ export class UserOrdersEffects {
   readonly loadLatestUserOrders$ = this.loads.latest$;
   readonly loadLatestUserOrdersOrAll$ = this.loads.latestOrAll$;
 
-  private readonly createOrder = createOnce<UserOrder, CreatedUserOrder>({
-    create: (order, user) => this.ordersService.createUserOrder(order, user),
-    latest: (user, since) => this.ordersService.listUserOrdersSinceDate(user, since),
-    slice: getUserOrdersState,
-    traits: ({ contact_id }) => [contact_id],
-  });
-
   readonly addUserOrder$ = writeEffect(actions.AddUserOrder, {
-    call: ({ payload }, user) => this.createOrder(payload, user),
-    success: answer =>
-      'user_order' in answer
-        ? [
-            new actions.AddUserOrderSuccess(new UserOrder(answer.user_order)),
-            new AddManyTasksSuccess(Task.newArrayFromObjects(answer.tasks)),
-            new UpdateContactSuccess(new Contact(answer.contact)),
-          ]
-        : [new actions.AddUserOrderSuccess(answer), new LoadLatestTasks(), new LoadLatestContacts()],
+    call: ({ payload }, user) => this.ordersService.createUserOrder(payload, user),
+    success: ({ user_order, tasks, contact }) => [
+      new actions.AddUserOrderSuccess(new UserOrder(user_order)),
+      tasks ? new AddManyTasksSuccess(Task.newArrayFromObjects(tasks)) : new LoadLatestTasks(),
+      contact ? new UpdateContactSuccess(new Contact(contact)) : new LoadLatestContacts(),
+    ],
     error: error => new actions.AddUserOrderError(error),
   });
 
   /** The back end moves the order's tasks with its date, and does not name them in its answer. */
   readonly updateUserOrder$ = writeEffect(actions.UpdateUserOrder, {
     call: ({ payload }, user) => this.ordersService.updateUserOrder(payload, user),
-    success: answer => [
-      new actions.UpdateUserOrderSuccess(new UserOrder('user_order' in answer ? answer.user_order : answer)),
-      new LoadLatestTasks(),
-    ],
+    success: answer => [new actions.UpdateUserOrderSuccess(orderOf(answer)), new LoadLatestTasks()],
     error: error => new actions.UpdateUserOrderError(error),
     slice: getUserOrdersState,
   });

@@ -4,7 +4,6 @@ import { Store } from '@ngrx/store';
 import { Contact } from '../../../classes/contacts/contact';
 import { ContactNote } from '../../../classes/contacts/contact-note';
 import { ContactService } from '../../../services/contacts/contact.service';
-import { NotesArrived } from '../../../services/contacts/notes-arrived';
 import { ContactsFacade } from '../../../store/facades/contacts.facade';
 import { UserFacade } from '../../../store/facades/user.facade';
 import { selectEntitiesContact } from '../../../store/selectors/contacts.selectors';
@@ -14,8 +13,6 @@ import { Saving } from '../../../utils/saving';
 export interface FailedNoteTags {
   note: string;
   tags: readonly string[];
-  /** The notes that the back end has taken all the same. */
-  arrived: readonly ContactNote[];
 }
 
 /** One note and one set of tags for many contacts. */
@@ -59,29 +56,22 @@ export abstract class BulkAddNoteTagsModalBaseComponent {
     const contacts = this.contactService.addTagsToMultipleContacts(newest, tags);
     this.saving.once(
       () =>
-        this.contactsFacade.bulkAddNoteTags(tags.length ? contacts : null, note ? this.notesFor(contacts, note) : null),
+        this.contactsFacade.bulkAddNoteTags(
+          tags.length ? contacts : null,
+          note ? contacts.map(contact => new ContactNote({ contact_id: contact.id, contact, notes: note })) : null,
+        ),
       () => {
         if (!this.destroyRef.destroyed) {
           this.dismissModal();
         }
         this.userFacade.notifyUser(this.transloco.translate('saved_notes_and_tags'));
       },
-      error => {
-        const arrived = [...(this.failure()?.arrived ?? []), ...(error instanceof NotesArrived ? error.notes : [])];
-        this.failure.set({ note, tags, arrived });
+      () => {
+        this.failure.set({ note, tags });
         if (this.destroyRef.destroyed) {
-          this.offerAgain({ note, tags, arrived });
+          this.offerAgain({ note, tags });
         }
       },
     );
-  }
-
-  /** Nobody gets the same note again at a second try. */
-  private notesFor(contacts: readonly Contact[], notes: string): ContactNote[] {
-    const same = this.failure()?.arrived.filter(arrived => arrived.notes.trim() === notes.trim());
-    const noted = new Set(same?.map(({ contact_id }) => contact_id));
-    return contacts
-      .filter(({ id }) => !noted.has(id))
-      .map(contact => new ContactNote({ contact_id: contact.id, contact, notes }));
   }
 }

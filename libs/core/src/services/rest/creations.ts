@@ -1,0 +1,195 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Injectable, InjectionToken, inject } from '@angular/core';
+import { Observable, catchError, defer, map, of, switchMap, tap, timeout } from 'rxjs';
+import { Values, asOriginal, changedValues } from '../../classes/record';
+import { DateValue, dayStart, timeOf } from '../../utils/calendar-day';
+import { splitArrays } from '../../utils/split-arrays';
+import { withContactId } from './attached-contact';
+import { PartlyRefused } from './bulk-write';
+import { inOrder } from './paged-list';
+
+/** The user is waiting for the notice meanwhile. */
+const LOOK_UP_LIMIT_MS = 5_000;
+/** By then, the same record is meant as a second one. Until then, the form may have been left open. */
+const DOUBT_LIMIT_MS = 60 * 60_000;
+/** A phone's clock may be a little off. */
+const CLOCK_ERROR_MS = 10 * 60_000;
+
+interface Keyed {
+  id?: string | number;
+  key?: string;
+}
+
+type IsHeld = (record: object) => boolean;
+
+/** Tells of records whether the app held them when this was called. The store provides it. */
+export const HELD_RECORDS = new InjectionToken<() => IsHeld>('HELD_RECORDS');
+
+/** Where new records go, and how one is found that has arrived although its answer got lost. */
+interface Arrival<T> {
+  url: string;
+  options?: object;
+  /** Lists what has come or changed since, in seconds. */
+  latest: (since: string) => Observable<T[]>;
+  /** What tells a record from all others, alike as it is sent and as it is found. A date counts by its day (`dayOf`). */
+  traits: (record: T) => unknown[];
+  /** Saves what else the user has changed before a second try. */
+  update?: (edited: T) => Observable<T>;
+}
+
+/** Records of which each has a request of its own. */
+export interface Creation<T, Answer = Values<T>> extends Arrival<T> {
+  body?: (record: T) => unknown;
+  read: (answer: Answer) => T;
+}
+
+/** Records that go out together, at most `size` at a time. */
+export interface GroupCreation<T, Answer> extends Arrival<T> {
+  size: number;
+  body: (records: T[]) => unknown;
+  /** The records that the answer names. */
+  read: (answer: Answer) => T[];
+}
+
+/** What the first try has sent, and when. */
+interface Doubt<T> {
+  sent: T;
+  sentAt: number;
+  isHeld: IsHeld;
+}
+
+interface Attempt<T> extends Doubt<T> {
+  record: T;
+  name: string;
+  isAgain: boolean;
+  saved?: readonly T[];
+  error?: unknown;
+}
+
+/**
+ * Creates each record once, although answers may get lost on the way: before the user is told of a failure, and before
+ * the same record is sent again, the back end is asked whether it has arrived. Of many, a second try sends only those
+ * that are missing.
+ */
+@Injectable({ providedIn: 'root' })
+export class Creations {
+  private readonly heldRecords = inject(HELD_RECORDS);
+  /** By name, the records that may have arrived, and those that have while others of their act have not. */
+  private readonly doubts = new Map<string, Doubt<unknown>>();
+
+  create<T extends object, Answer>(
+    records: readonly T[],
+    creation: GroupCreation<T, Answer>,
+    post: (body: unknown) => Observable<Answer>,
+    atOnce?: number,
+  ): Observable<T[]> {
+    return defer(() => {
+      const attempts = this.attemptsFor(records, creation);
+      const missing = () => attempts.filter(({ saved }) => !saved);
+      const send = (group: Attempt<T>[]) =>
+        defer(() => post(creation.body(group.map(attempt => (attempt.sent = attempt.record))))).pipe(
+          map(answer => withIds(creation.read(answer))),
+          tap(saved => group.forEach((attempt, index) => (attempt.saved = saved.slice(index, index + 1)))),
+          catchError((error: unknown) => of(group.forEach(attempt => (attempt.error = error)))),
+        );
+      const again = attempts.filter(({ isAgain }) => isAgain);
+      return find(again, creation).pipe(
+        switchMap(() => inOrder(splitArrays(missing(), creation.size), send, atOnce)),
+        switchMap(() => {
+          // without a network, the next try asks
+          const lost = navigator.onLine ? missing().filter(({ error }) => isDoubtful(error)) : [];
+          return find(lost, creation).pipe(
+            timeout(LOOK_UP_LIMIT_MS),
+            catchError(() => of(null)),
+          );
+        }),
+        map(() => this.end(attempts)),
+      );
+    });
+  }
+
+  private attemptsFor<T>(records: readonly T[], creation: Arrival<T>): Attempt<T>[] {
+    const now = { sentAt: Date.now(), isHeld: this.heldRecords() };
+    this.doubts.forEach(({ sentAt }, name) => now.sentAt - sentAt > DOUBT_LIMIT_MS && this.doubts.delete(name));
+    return records.map(record => {
+      const name = nameOf(record, creation);
+      const doubt = this.doubts.get(name) as Doubt<T> | undefined;
+      return { record, name, isAgain: !!doubt, ...(doubt ?? { sent: record, ...now }) };
+    });
+  }
+
+  private end<T>(attempts: readonly Attempt<T>[]): T[] {
+    const saved = attempts.flatMap(attempt => attempt.saved ?? []);
+    const failed = attempts.filter(attempt => !attempt.saved);
+    attempts.forEach(({ name }) => this.doubts.delete(name));
+    if (!failed.length) {
+      return saved;
+    }
+    for (const { name, sent, sentAt, isHeld, error } of attempts) {
+      if (!error || isDoubtful(error)) {
+        this.doubts.set(name, { sent, sentAt, isHeld });
+      }
+    }
+    const [{ error }] = failed;
+    const refused = failed.map(({ record }) => record);
+    throw saved.length ? new PartlyRefused<unknown>(error, saved, refused) : error;
+  }
+}
+
+/** Looks among what the back end holds for those that have arrived, and gives each its record. */
+function find<T extends object>(attempts: readonly Attempt<T>[], creation: Arrival<T>): Observable<unknown> {
+  if (!attempts.length) {
+    return of(null);
+  }
+  const since = Math.min(...attempts.map(({ sentAt }) => sentAt)) - CLOCK_ERROR_MS;
+  return creation.latest(String(Math.floor(since / 1000))).pipe(
+    switchMap(latest => {
+      const candidates = latest.map(record => ({ record, name: nameOf(record, creation) }));
+      const arrived = attempts.flatMap(attempt => {
+        const place = candidates.findIndex(({ name, record }) => name === attempt.name && !attempt.isHeld(record));
+        return place < 0 ? [] : { attempt, found: candidates.splice(place, 1)[0].record };
+      });
+      return inOrder(arrived, ({ attempt, found }) =>
+        withLaterChanges(found, attempt, creation).pipe(tap(saved => (attempt.saved = [saved]))),
+      );
+    }),
+  );
+}
+
+function withLaterChanges<T extends object>(
+  found: T,
+  { sent, record }: Attempt<T>,
+  { update }: Arrival<T>,
+): Observable<T> {
+  const changes = Object.entries(changedValues(withContactId(record), withContactId(sent))).filter(
+    // a date that counts from now is always a little later
+    ([field, value]) =>
+      !field.includes('date') || dayOf(value as DateValue) !== dayOf(sent[field as keyof T] as DateValue),
+  );
+  const copy = Object.create(Object.getPrototypeOf(found) as object) as T;
+  return update && changes.length
+    ? update(Object.assign(copy, asOriginal(found), Object.fromEntries(changes)))
+    : of(found);
+}
+
+function nameOf<T>(record: T, { url, traits }: Arrival<T>): string {
+  return JSON.stringify([url, ...traits(record).map(trait => String(trait ?? '').trim())]);
+}
+
+/** The day of a date, for `traits`. */
+export function dayOf(value: DateValue): number {
+  return dayStart(0, timeOf(value));
+}
+
+/** A refusal is the back end's own word. Of all other failures, nobody knows whether the request has arrived. */
+function isDoubtful(error: unknown): boolean {
+  return !(error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500);
+}
+
+/** Anything can be read as a record, also `{"detail": "ok"}`. */
+function withIds<T extends Keyed>(records: T[]): T[] {
+  if (records.some(({ id, key }) => !(key ?? id))) {
+    throw new Error('The answer to a creation is no record.');
+  }
+  return records;
+}
