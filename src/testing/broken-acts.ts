@@ -1,4 +1,5 @@
 import { HttpBackend } from '@angular/common/http';
+import { EnvironmentProviders, Provider } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { Values } from '@marlo/core/classes/record';
@@ -33,6 +34,8 @@ const storedKeys = slices.flatMap(({ key, stored }) => (key === 'user' ? [] : st
 
 export interface Act {
   user?: Values<MarloUser>;
+  /** What its screens need besides the store. */
+  providers?: (Provider | EnvironmentProviders)[];
   /** Fills the back end. */
   given: (server: ModelServer) => void;
   /** What the user does, and does again after a break. */
@@ -83,6 +86,7 @@ class Stage {
         { provide: HttpBackend, useValue: this.server },
         provideStore(reducersOf(slices.map(slice => ({ ...slice, reducer: withStoredPart(slice) })))),
         provideEffects(TasksEffect, ContactsEffect, CampaignsEffect),
+        this.act.providers ?? [],
       ],
     });
     loadEnglishTexts();

@@ -1,4 +1,4 @@
-import { DestroyRef, Directive, OnInit, computed, inject, input, signal } from '@angular/core';
+import { Directive, OnInit, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import { Contact } from '../../../classes/contacts/contact';
@@ -10,12 +10,12 @@ import { SentSamplesFacade } from '../../../store/facades/sent-samples.facade';
 import { dayjs } from '../../../utils/dates';
 import { follow } from '../../../utils/follow';
 import { Saving } from '../../../utils/saving';
+import { nextStep } from '../../common/next-step';
 
 /** Records which samples a contact was given, then when, and leads on to a follow-up. */
 @Directive()
 export abstract class SentSampleModalBaseComponent implements OnInit {
   private readonly contactService = inject(ContactService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly sampleProductsFacade = inject(SampleProductsFacade);
   private readonly sentSamplesFacade = inject(SentSamplesFacade);
   private readonly transloco = inject(TranslocoService);
@@ -26,6 +26,7 @@ export abstract class SentSampleModalBaseComponent implements OnInit {
   protected readonly step = signal(SentSampleStep.SelectSample);
   protected readonly sampleSentDate = signal<Date | undefined>(undefined);
   protected readonly saving = new Saving();
+  private readonly goOn = nextStep();
   protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
 
   private readonly allSampleProducts = toSignal(this.sampleProductsFacade.allSampleProducts$, { initialValue: [] });
@@ -78,7 +79,7 @@ export abstract class SentSampleModalBaseComponent implements OnInit {
     });
     this.saving.once(
       () => this.sentSamplesFacade.addSentSample(sample),
-      () => this.moveOn(),
+      () => this.goOn(() => this.moveOn(), 'created_sent_sample'),
       () => this.notifyUser(this.transloco.translate('global.error.generic')),
     );
   }
@@ -87,12 +88,9 @@ export abstract class SentSampleModalBaseComponent implements OnInit {
   protected abstract notifyUser(message: string): void;
   protected abstract goToFollowupScheduler(): void;
 
-  /** Not for a user who has left meanwhile. */
   private moveOn(): void {
-    if (!this.destroyRef.destroyed) {
-      this.dismissModal();
-      this.notifyUser(this.transloco.translate('created_sent_sample'));
-      this.goToFollowupScheduler();
-    }
+    this.dismissModal();
+    this.notifyUser(this.transloco.translate('created_sent_sample'));
+    this.goToFollowupScheduler();
   }
 }

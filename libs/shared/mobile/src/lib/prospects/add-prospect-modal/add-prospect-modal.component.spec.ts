@@ -129,7 +129,7 @@ describe('adding a prospect', () => {
       tap('Add note and tags');
       wizard.note.set('Bring a sample');
       tap('Save');
-      expect(await answer()).toMatchObject([['PATCH tasks', { task_type: 'follow_up', notes: 'Bring a sample' }]]);
+      expect(await answer()).toMatchObject([['PATCH tasks', { id: wizard.nextTask()!.id, notes: 'Bring a sample' }]]);
       expect(wizard.step()).toBe(AddProspectStep.FollowupFinalize);
     });
 

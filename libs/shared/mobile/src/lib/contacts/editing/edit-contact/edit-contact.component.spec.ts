@@ -63,11 +63,11 @@ describe('editing a contact', () => {
   it.each<[Values<Contact>, Record<string, string>, object]>([
     [{ email: 'a@b.c', phone: '5' }, {}, { email_override: 'a@b.c', phone_override: '5' }],
     [{}, { last_name: '' }, { last_name: '' }],
-    [{ last_name: '李' }, { first_name: '김' }, { first_name: '김', last_name: '李' }],
+    [{ last_name: '李' }, { first_name: '김' }, { first_name: '김' }],
     [{ facebook_id: 'Mei', instagram_id: 'mei' }, { instagram_id: '' }, { facebook_id_override: '', instagram_id: '' }],
     [{}, { facebook_id_override: 'https://facebook.com/Mei' }, { facebook_id_override: 'mei' }],
     [{ prospect_status: ProspectStatus.HOT }, { contact_type: 'not_interested' }, { prospect_status: 'normal' }],
-    [born, {}, { ...born, birthdate_year: 1985, birthdate_month: 3, birthdate_day: 4 }],
+    [born, {}, { birthdate_year: 1985, birthdate_month: 3, birthdate_day: 4 }],
     [born, { birthdate_day: '9' }, { birth_date: '1985-03-09' }],
     [born, { birthdate_year: '', birthdate_month: '2', birthdate_day: '29' }, { birth_date: null, birthdate_day: 29 }],
     [born, { birthdate_day: '', birthdate_month: '' }, { birth_date: null }],
@@ -76,8 +76,8 @@ describe('editing a contact', () => {
       { birthdate_year: '', birthdate_day: '', birthdate_month: '' },
       { birth_date: null, birthdate_year: null, birthdate_month: null, birthdate_day: null },
     ],
-    [{ origin: 'manual', phone: '5', email: 'a@b.c' }, { phone_override: '' }, { phone: '', email: 'a@b.c' }],
-    [{ phone: '5' }, { phone_override: '' }, { phone: '5', phone_override: '' }],
+    [{ origin: 'manual', phone: '5', email: 'a@b.c' }, { phone_override: '' }, { phone: '' }],
+    [{ phone: '5' }, { phone_override: '' }, { phone_override: '' }],
   ])('%j with %j is saved as %j', async (stored, typed, saved) => {
     edit(stored, typed).tap('Save');
     expect(await answerWrites()).toMatchObject([['PATCH contacts', saved]]);
@@ -91,9 +91,8 @@ describe('editing a contact', () => {
     store({ city: 'Dover', tags: ['since'] });
     tap('Save');
     tap('Save');
-    expect(await answerWrites(...refused)).toMatchObject([
-      { 1: { first_name: 'May', city: 'Dover', tags: ['since'] } },
-    ]);
+    const [[, saved], ...more] = await answerWrites(...refused);
+    expect([saved['first_name'], 'city' in saved, 'tags' in saved, more]).toEqual(['May', false, false, []]);
     expect(
       TestBed.inject(ToastService)
         .toasts()

@@ -74,14 +74,13 @@ describe('saying how it went', () => {
   ])('for a prospect who was %s, "%s" follows up in %d days', async (prospect_status, picked, days, status) => {
     const contact = storeContact({ prospect_status });
     const modal = show(CompleteTaskModalComponent, { contact, task: storeTask() });
-    storeContact({ prospect_status, tags: ['since'] });
     modal.instance.categorizeProspect(picked);
     modal.instance.categorizeProspect(picked);
     storeTask({ id: 'added elsewhere' });
 
     const followup = { task_type: 'follow_up', contact_id: 'c', date_assigned: inDays(days), created_by_marlo: false };
     expect(await modal.answer()).toMatchObject([
-      ...(status ? [['PATCH contacts', { prospect_status: status, tags: ['since'] }]] : []),
+      ...(status ? [['PATCH contacts', { id: 'c', prospect_status: status }]] : []),
       ['POST tasks', followup],
     ]);
     expect(open.mock.calls).toMatchObject([{ 1: { task: { id: 't' }, followupTask: followup } }]);
@@ -107,7 +106,7 @@ describe('a step after a completion that is refused', () => {
     expect(modal.element.textContent).not.toContain('Task completed');
 
     modal.tap('Complete');
-    const completed = { completed: true, is_pending: false, notes: 'Since' };
+    const completed = { completed: true, is_pending: false };
     expect(await modal.answer()).toMatchObject([['PATCH tasks', completed]]);
     expect(modal.texts('[role=alert]')).toEqual([]);
   });
@@ -140,13 +139,11 @@ describe('the rescheduler', () => {
     expect(open.mock.calls).toMatchObject([{ 1: { contact: { tags: ['spa day'] } } }]);
   });
 
-  it('keeps a note that was added while it was open', async () => {
+  it('moves the follow-up to the chosen day', async () => {
     const modal = show(FollowupReschedulerModalComponent, { contact: storeContact(), followupTask: storeTask() });
-    storeTask({ notes: 'Likes lavender' });
     modal.tap('Tomorrow');
     modal.tap('Reschedule');
-    const moved = { notes: 'Likes lavender', date_assigned: inDays(1) };
-    expect(await modal.answer()).toMatchObject([['PATCH tasks', moved]]);
+    expect(await modal.answer()).toMatchObject([['PATCH tasks', { date_assigned: inDays(1) }]]);
   });
 });
 
@@ -183,15 +180,15 @@ describe('the scheduler', () => {
 
 describe('snoozing', () => {
   it.each([
-    ['an answer', '', 1],
-    ['a refusal', 'PATCH tasks', 0],
-  ])('keeps the date through a refresh; %s brings %d confirmations', async (_, refused, toasts) => {
+    ['nothing', 1],
+    ['PATCH tasks', 0],
+  ])('keeps the date through a refresh; refusing %s brings %d confirmations', async (refused, toasts) => {
     const modal = show(SnoozeTaskModalComponent, { taskID: storeTask().id });
     expect(modal.action().disabled).toBe(true);
     modal.tap('In 2 days');
     storeTask({ notes: 'Refreshed', date_assigned_timestamp: 1 });
     modal.press();
-    const moved = { date_assigned: inDays(2), date_assigned_timestamp: +inDays(2) / 1000, notes: 'Refreshed' };
+    const moved = { date_assigned: inDays(2), date_assigned_timestamp: +inDays(2) / 1000 };
     expect(await modal.answer(refused)).toMatchObject([['PATCH tasks', moved]]);
     expect(TestBed.inject(ToastService).toasts()).toHaveLength(toasts);
   });

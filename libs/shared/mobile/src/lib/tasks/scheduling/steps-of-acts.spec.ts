@@ -1,3 +1,4 @@
+import { provideZonelessChangeDetection } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { Contact } from '@marlo/core/classes/contacts/contact';
@@ -13,6 +14,8 @@ import { ContactsEffect } from '@marlo/core/store/effects/contacts.effects';
 import { TasksEffect } from '@marlo/core/store/effects/tasks.effects';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { getMarloNotification } from '@marlo/core/store/selectors/marlo.selectors';
+import { selectAllTasks } from '@marlo/core/store/selectors/tasks.selectors';
+import { expectToSurviveBreaks } from '../../../../../../../src/testing/broken-acts';
 import { render } from '../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../src/testing/store';
 import { answerWrites } from '../../../../../../../src/testing/writes';
@@ -58,12 +61,11 @@ const addContact = () =>
     modal.save();
   });
 
+const providers = [{ provide: MarloModalService, useValue: { open, dismissAll: vi.fn() } }];
+
 beforeEach(() => {
   open.mockReset();
-  const modals = { open, dismissAll: vi.fn() };
-  TestBed.configureTestingModule({
-    providers: [provideWholeStore([TasksEffect, ContactsEffect]), { provide: MarloModalService, useValue: modals }],
-  });
+  TestBed.configureTestingModule({ providers: [provideWholeStore([TasksEffect, ContactsEffect]), providers] });
   const store = TestBed.inject(Store);
   store.dispatch(new GetUserSuccess(new MarloUser({ pk: 1 })));
   store.dispatch(
@@ -72,34 +74,27 @@ beforeEach(() => {
   store.dispatch(new AddTaskSuccess(new Task({ id: 'done', contact_id: 'mei', completed: true })));
 });
 
-describe.each([
-  ['scheduling a reach-out', schedule, ['PATCH contacts', 'POST tasks']],
-  ['adding a task', addTask, ['PATCH contacts', 'POST tasks']],
-  ['saying how it went', sayHowItWent, ['PATCH contacts', 'POST tasks']],
-  ['putting somebody on a list', putOnList, ['PATCH contacts', 'POST tasks']],
-  ['categorising a contact', categorise, ['PATCH contacts']],
-])('%s', (_, start, steps) => {
-  const cases = steps.flatMap((step, index) => [
-    { step, index, closed: false },
-    { step, index, closed: true },
-  ]);
+const ACTS = [
+  { name: 'scheduling a reach-out', start: schedule, steps: ['PATCH contacts', 'POST tasks'] },
+  { name: 'adding a task', start: addTask, steps: ['PATCH contacts', 'POST tasks'] },
+  { name: 'saying how it went', start: sayHowItWent, steps: ['PATCH contacts', 'POST tasks'] },
+  { name: 'putting somebody on a list', start: putOnList, steps: ['PATCH contacts', 'POST tasks'] },
+  { name: 'categorising a contact', start: categorise, steps: ['PATCH contacts'] },
+];
 
-  it.each(cases)(
-    'sends what is missing after $step was refused; app closed: $closed',
-    async ({ step, index, closed }) => {
-      const first = start();
-      first.act();
-      first.act();
-      expect((await answerWrites(step)).map(([name]) => name)).toEqual(steps.slice(0, index + 1));
-      expect(open).not.toHaveBeenCalled();
-      if (closed) {
-        first.close();
-      }
-      (closed ? start() : first).act();
-      expect((await answerWrites()).map(([name]) => name)).toEqual(steps.slice(index));
-    },
-  );
-});
+it.each(ACTS.flatMap(({ steps, ...act }) => steps.map(refused => ({ ...act, steps, refused }))))(
+  '$name goes no further than a refused $refused, and sends what is missing at the next tap',
+  async ({ start, steps, refused }) => {
+    const { act } = start();
+    act();
+    act();
+    const arrived = steps.indexOf(refused);
+    expect((await answerWrites(refused)).map(([name]) => name)).toEqual(steps.slice(0, arrived + 1));
+    expect(open).not.toHaveBeenCalled();
+    act();
+    expect((await answerWrites()).map(([name]) => name)).toEqual(steps.slice(arrived));
+  },
+);
 
 it.each([
   [schedule, 'Task added'],
@@ -114,4 +109,26 @@ it.each([
   await answerWrites();
   expect(open).not.toHaveBeenCalled();
   expect(select(getMarloNotification)?.message).toBe(notice);
+});
+
+describe('broken off at any of its writes', () => {
+  const isOpen = (task: object) => !(task as Task).completed;
+  beforeAll(() => vi.useFakeTimers({ now: new Date(2026, 4, 11, 9) }));
+  afterAll(() => vi.useRealTimers());
+
+  it.each(ACTS)('$name ends right at the second try', ({ start }) =>
+    expectToSurviveBreaks({
+      providers: [providers, provideZonelessChangeDetection()],
+      given: server => {
+        server.put('contacts', { id: 'mei', first_name: 'Mei', prospect_status: ProspectStatus.NORMAL });
+        server.put('tasks', { id: 'done', contact_id: 'mei', task_type: TaskType.Reachout, completed: true });
+      },
+      // nobody repeats what the app shows as done
+      run: () => select(selectAllTasks).some(isOpen) || start().act(),
+      outcome: ({ rows }) => {
+        const { contact_type, prospect_status } = rows.contacts.get('mei')!;
+        return [contact_type, prospect_status, [...rows.tasks.values()].filter(isOpen).length];
+      },
+    }),
+  );
 });
