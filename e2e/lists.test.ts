@@ -108,6 +108,29 @@ describe('a custom list', () => {
     await eventually(() => [lists(), open()], [[], []]);
   });
 
+  it('can be deleted again when the app was closed in the middle', async () => {
+    const { page, account } = await start();
+    const list = account.collection('campaigns').list()[0];
+    const open = () =>
+      account.tasks.list().filter(task => task['campaign_id'] === list.id && !task['completed']).length;
+    const deleteIt = async () => {
+      await button('lists-page', String(list['name'])).click();
+      await choose('Delete');
+      await button('confirmation-modal', 'Delete for good').click();
+    };
+    await marlo.open('/app/lists', MAYA);
+    const before = open();
+    const stuck = { path: '/tasks/', method: 'DELETE', delay: 60_000 };
+    await marlo.app.inject({ method: 'POST', url: '/__control/next', body: stuck });
+    await deleteIt();
+    await eventually(open, 1);
+    assert.ok(before > 1);
+
+    await page.reload();
+    await deleteIt();
+    await eventually(() => [account.collection('campaigns').get(list.id), open()], [undefined, 0]);
+  });
+
   it('hands its people to the sender, and is ready for the next round', async () => {
     const { page } = await start();
     await marlo.open('/app/lists', MAYA);

@@ -13,6 +13,9 @@ const CAMPAIGNS = [
   { name: 'Coffee with new leads', contact_type: 'prospect', daysLeft: 5, open: 0, done: 3 },
 ];
 
+/** Whom the seller has marked for them. */
+const SUMMER = 'summer';
+
 const TEMPLATES = [
   { name: 'New season launch', state: 'published', contact_types_include: ['customer', 'downline'] },
   { name: 'Win back quiet customers', state: 'draft', contact_types_include: ['customer'] },
@@ -88,12 +91,14 @@ function addCampaigns(account: Account): void {
       id: random.id(),
       name,
       date_expired: daysFromNow(daysLeft, 0),
-      contact_types_include: [contact_type],
+      contact_types_include: [members[0]['contact_type']],
       contact_account_status_include: ['active', 'inactive'],
+      tags_include: [SUMMER],
       created: daysFromNow(-2),
     });
     members.forEach((contact, index) => {
       const completed = index >= open;
+      account.contacts.change(contact.id, { tags: [...(contact['tags'] as string[]), SUMMER] });
       account.tasks.add({
         id: random.id(),
         ...reachOut(campaign, contact),

@@ -106,7 +106,7 @@ export default [
     account: OWEN,
     prepare: only('reach_out'),
     steps: [...toRemoval, text('remove_task')],
-    shows: text('leave_as_is'),
+    shows: text('skip-reachout.keep'),
   },
   {
     name: 'next-order',

@@ -40,20 +40,27 @@ export interface Act {
   given: (server: ModelServer) => void;
   /** What the user does, and does again after a break. */
   run: () => unknown;
+  /** The app finds by itself what is left to do, at its next start. */
+  endsAtNextStart?: boolean;
   /** What is to be the same in the end. */
   outcome: (server: ModelServer) => unknown;
+  expected?: unknown;
 }
 
 /** An act once through, and once broken off at each of its writes and then repeated: all are to end the same way. */
 export async function expectToSurviveBreaks(act: Act): Promise<void> {
   const whole = new Stage(act);
   const writes = await whole.play();
-  const expected = act.outcome(whole.server);
+  const expected = act.expected ?? act.outcome(whole.server);
+  expect(act.outcome(whole.server)).toEqual(expected);
   expect(writes, 'writes of the act').toBeGreaterThan(0);
   for (let write = 1; write <= writes; write++) {
     for (const how of BREAKS) {
       const stage = new Stage(act);
       await stage.play({ write, how });
+      if (act.endsAtNextStart) {
+        stage.restart();
+      }
       await stage.play();
       expect(act.outcome(stage.server), `at write ${write}, ${how}`).toEqual(expected);
     }
@@ -72,8 +79,8 @@ class Stage {
   async play(end?: { write: number; how: Break }): Promise<number> {
     if (!this.hasStarted) {
       this.start({});
-      await this.answerAll();
     }
+    await this.answerAll();
     this.act.run();
     return this.answerAll(end);
   }
@@ -123,7 +130,7 @@ class Stage {
     }
   }
 
-  private restart(): void {
+  restart(): void {
     const state = TestBed.inject(Store).selectSignal(all => all as Record<string, unknown>)();
     this.start(JSON.parse(JSON.stringify(pickSavedState(state, storedKeys))) as object);
   }

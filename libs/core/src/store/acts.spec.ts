@@ -2,12 +2,17 @@ import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { expectToSurviveBreaks } from '../../../../src/testing/broken-acts';
 import { ModelServer } from '../../../../src/testing/model-server';
+import { Contact } from '../classes/contacts/contact';
+import { Values } from '../classes/record';
 import { Campaign } from '../classes/tasks/campaign';
-import { ContactType } from '../constants/contacts/contact-types';
+import { ContactType, hasSaidNo } from '../constants/contacts/contact-types';
 import { TaskType } from '../constants/task-types';
 import { CampaignsService } from '../services/campaigns/campaigns.service';
 import { dayStart } from '../utils/calendar-day';
+import { ContactsFacade } from './facades/contacts.facade';
 import { CustomListsFacade } from './facades/custom-lists.facade';
+import { TasksFacade } from './facades/tasks.facade';
+import { FillFunnelQuery } from './queries/fill-funnel.query';
 import { selectEntitiesCampaign } from './selectors/campaigns.selectors';
 import { selectAllContacts } from './selectors/contacts.selectors';
 import { selectAllTasks } from './selectors/tasks.selectors';
@@ -18,7 +23,8 @@ const day = (later: number) => new Date(dayStart(later)).toISOString();
 const open = ({ rows }: ModelServer) => [...rows.tasks.values()].filter(task => !task['completed'] && !task['skipped']);
 
 beforeEach(() => {
-  vi.useFakeTimers({ now: new Date(2026, 4, 11, 9) });
+  // the store freezes what its actions carry, and with a day of the fake clock the clock itself
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   vi.spyOn(console, 'log').mockImplementation(() => undefined);
 });
@@ -74,4 +80,63 @@ describe('a custom list', () => {
           .sort(),
       ],
     }));
+});
+
+describe('the day', () => {
+  const own = { task_type: TaskType.Reachout, created_by_marlo: true };
+  const fill = (server: ModelServer) =>
+    ['ann', 'bob', 'cy', 'dee', 'eve'].forEach((id, index) => {
+      server.put('contacts', { id, contact_type: index < 3 ? Prospect : '' });
+      const begun = index === 0 && { is_pending: true, last_communication_method: 'sms' };
+      return (
+        index < 3 && server.put('tasks', { id: `of-${id}`, contact_id: id, date_assigned: day(0), ...own, ...begun })
+      );
+    });
+  const outcome = (server: ModelServer) => [
+    open(server)
+      .map(task => task['contact_id'])
+      .sort(),
+    [...server.rows.contacts.values()].flatMap(({ id, contact_type }) => (contact_type ? id : [])),
+  ];
+
+  it.each<[string, (funnel: FillFunnelQuery) => unknown, string[]]>([
+    ['fuller', funnel => funnel.fillFunnelWithReachouts(5), ['ann', 'bob', 'cy', 'dee', 'eve']],
+    ['lighter', funnel => funnel.fillFunnelWithReachouts(2), ['ann', 'cy']],
+    ['empty', funnel => funnel.unfillFunnel(), ['ann']],
+  ])('gets %s, with a prospect behind each reach-out', (_, change, left) => {
+    const run = () => change(TestBed.inject(FillFunnelQuery));
+    return expectToSurviveBreaks({ given: fill, run, outcome, expected: [left, left] });
+  });
+});
+
+describe('somebody who says no', () => {
+  const fill = (server: ModelServer) =>
+    ['ann', 'bob'].forEach(contact_id => {
+      server.put('contacts', { id: contact_id, contact_type: Prospect });
+      [1, 8].forEach(later =>
+        server.put('tasks', { contact_id, task_type: TaskType.Followup, date_assigned: day(later) }),
+      );
+    });
+  const outcome = (server: ModelServer) => [open(server).length, read(selectAllContacts).map(hasSaidNo)];
+  const contacts = () => TestBed.inject(ContactsFacade);
+  const prospects = (values: Values<Contact>) =>
+    read(selectAllContacts)
+      .filter(contact => !hasSaidNo(contact))
+      .map(contact => new Contact({ ...contact, ...values }));
+  const no = { contact_type: ContactType.Not_Interested };
+
+  it.each<[string, () => unknown]>([
+    ['one by one', () => prospects(no).map(contact => contacts().updateContact(contact))],
+    ['all at once', () => contacts().bulkCategorizeContacts(prospects(no), null)],
+    [
+      'for good',
+      () =>
+        prospects({ do_not_contact: true }).map(async contact => {
+          const { ok } = await contacts().updateContact(contact);
+          return ok && TestBed.inject(TasksFacade).skipFutureFollowups(contact.id);
+        }),
+    ],
+  ])('is not followed up: %s', (_, run) =>
+    expectToSurviveBreaks({ given: fill, run, endsAtNextStart: true, outcome, expected: [0, [true, true]] }),
+  );
 });

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { translate } from '@jsverse/transloco';
 import { Campaign } from '../../classes/tasks/campaign';
 import { MarloNotification } from '../../classes/user/marlo-notification';
-import { Values, changedValues } from '../../classes/record';
+import { Values, changesOf } from '../../classes/record';
 import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { ORVITTA_V2 } from '../../constants/firms/integrated-mlms';
 import { CampaignTasks } from '../../services/campaigns/campaign-rules';
@@ -33,7 +33,6 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   readonly campaign = input<Campaign>();
   readonly editing = input(false);
 
-  private baseCampaign?: Campaign;
   private isSaved = false;
   readonly editingCampaign = signal(new Campaign({ contact_account_status_include: [...ACCOUNT_STATUSES] }));
 
@@ -112,8 +111,7 @@ export abstract class AddCampaignBaseComponent implements OnInit {
 
   ngOnInit(): void {
     if (this.editing()) {
-      this.baseCampaign = new Campaign(this.campaign());
-      this.editingCampaign.set(new Campaign(this.baseCampaign));
+      this.editingCampaign.set(new Campaign(this.campaign()));
     }
   }
 
@@ -157,13 +155,16 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   }
 
   saveCampaign(): void {
-    this.takeNewest();
-    const campaign = this.editingCampaign();
-    if (!campaign.id || !this.baseCampaign) {
-      this.save('item_name_has_been_created', () => this.customListsFacade.createCustomListAndTasks(campaign));
+    const stored = this.editing() && this.campaign();
+    if (!stored) {
+      this.save('item_name_has_been_created', () =>
+        this.customListsFacade.createCustomListAndTasks(this.editingCampaign()),
+      );
       return;
     }
-    this.comparePeople(this.baseCampaign, campaign);
+    // the people follow from all filters, also from those that another device has changed meanwhile
+    this.editingCampaign.update(edited => new Campaign({ ...stored, ...changesOf(edited) }));
+    this.comparePeople(stored, this.editingCampaign());
     if (!this.showFiltersUpdate()) {
       this.keepPeople();
     }
@@ -181,15 +182,6 @@ export abstract class AddCampaignBaseComponent implements OnInit {
     this.update({});
   }
 
-  /** A save sends the whole record: what the user has left alone may have been changed on another device. */
-  private takeNewest(): void {
-    const [base, newest] = [this.baseCampaign, this.campaign()];
-    if (base && newest) {
-      this.editingCampaign.set(new Campaign({ ...newest, ...changedValues(this.editingCampaign(), base) }));
-      this.baseCampaign = newest;
-    }
-  }
-
   private haveFiltersChanged(base: Campaign, campaign: Campaign): boolean {
     return (
       this.campaignsService.hasCampaignUpdatedFilters(base, campaign) ||
@@ -203,13 +195,13 @@ export abstract class AddCampaignBaseComponent implements OnInit {
    * Every time: an earlier save may have reached the list, but not all of its people. Who was taken off the list by hand
    * comes back only with new filters.
    */
-  private comparePeople(base: Campaign, campaign: Campaign): void {
+  private comparePeople(stored: Campaign, campaign: Campaign): void {
     const tasks = this.currentTasks() ?? [];
     const { created, kept, removed } = this.campaignsService.compareTasks(campaign, this.currentContacts(), tasks);
     const joining = this.reachOutsUnderWay.contactIdsFor(campaign.id);
     this.people.set({
       created: created.filter(task => !joining.has(task.contact_id)),
-      kept: this.haveFiltersChanged(base, campaign) ? kept : [],
+      kept: this.haveFiltersChanged(stored, campaign) ? kept : [],
       removed,
     });
     this.showFiltersUpdate.set(

@@ -5,7 +5,6 @@ import { TaskType } from '../../constants/task-types';
 import { DailyType } from '../../constants/user-enums';
 import { UserFacade } from '../../store/facades/user.facade';
 import { FillFunnelQuery } from '../../store/queries/fill-funnel.query';
-import { Abandoned } from '../../utils/outcome';
 
 /** From the lightest day to the fullest. Each is also the translation key of its name. */
 export const INTENSITIES: readonly DailyType[] = [DailyType.EasyDoesIt, DailyType.CrankItUp, DailyType.FreightTrain];
@@ -17,14 +16,11 @@ export class DailyIntensity {
   private readonly userFacade = inject(UserFacade);
   private readonly fillFunnelQuery = inject(FillFunnelQuery);
 
-  /** Saves the new intensity, and brings the day's reach-outs to as many as it asks for. */
-  change(user: MarloUser, dailyType: DailyType): void {
-    void this.userFacade.updateUser(new MarloUser({ ...user, daily_type: dailyType })).then(outcome => {
-      // the former intensity is back, and so must its day be
-      if (!outcome.ok && !(outcome.error instanceof Abandoned)) {
-        this.fillFunnelQuery.fillFunnelWithReachoutsForUser();
-      }
-    });
-    this.fillFunnelQuery.fillFunnelWithReachouts(reachoutsOf(dailyType));
+  /** Saves the new intensity, and then brings the day's reach-outs to as many as it asks for. */
+  async change(user: MarloUser, dailyType: DailyType): Promise<void> {
+    const { ok } = await this.userFacade.updateUser(new MarloUser({ ...user, daily_type: dailyType }));
+    if (ok) {
+      this.fillFunnelQuery.fillFunnelWithReachouts(reachoutsOf(dailyType));
+    }
   }
 }

@@ -1,10 +1,9 @@
 import { Directive, inject, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { firstValueFrom } from 'rxjs';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { UserFacade } from '../../store/facades/user.facade';
 import { FillFunnelQuery } from '../../store/queries/fill-funnel.query';
-import { Abandoned } from '../../utils/outcome';
+import { Saving } from '../../utils/saving';
 
 /** The user's choice whether the app fills each day's reach-outs with prospects of its own picking. */
 @Directive()
@@ -17,44 +16,35 @@ export abstract class FillFunnelToggleBaseComponent {
   readonly marloUser = toSignal(this.userFacade.marloUser$);
   /** Only a tap moves the switch, and a refusal moves it back. */
   readonly fillFunnel = signal(!!this.marloUser()?.fill_funnel);
+  private readonly saving = new Saving();
+  protected readonly isSaving = this.saving.busy;
 
   toggleFillFunnel(): void {
     this.changeFillFunnel(!this.fillFunnel());
   }
 
+  /** "Off" is saved last: where it can't be carried through, the switch is on and can be turned off again. */
   changeFillFunnel(fillFunnel: boolean): void {
     const user = this.marloUser();
-    if (user) {
-      this.fillFunnel.set(fillFunnel);
-      void this.updateFillFunnel(user);
-    }
-  }
-
-  private async updateFillFunnel(user: MarloUser): Promise<void> {
-    const saved = this.userFacade.updateUser(new MarloUser({ ...user, fill_funnel: this.fillFunnel() }));
-    if (this.fillFunnel()) {
-      this.onActivated.emit();
-      this.fillFunnelQuery.fillFunnelWithReachouts();
-    } else {
-      this.fillFunnelQuery.unfillFunnel();
-    }
-    const outcome = await saved;
-    if (!outcome.ok && !(outcome.error instanceof Abandoned)) {
-      await this.followStoredChoice();
-    }
-  }
-
-  /** Trying again must mean the same as before. A newer tap that is still being saved stands. */
-  private async followStoredChoice(): Promise<void> {
-    const isWanted = !!(await firstValueFrom(this.userFacade.marloUser$))?.fill_funnel;
-    if (isWanted === this.fillFunnel()) {
+    if (!user) {
       return;
     }
-    this.fillFunnel.set(isWanted);
-    if (isWanted) {
-      this.fillFunnelQuery.fillFunnelWithReachoutsForUser();
-    } else {
-      this.fillFunnelQuery.unfillFunnel();
-    }
+    const save = () => this.userFacade.updateUser(new MarloUser({ ...user, fill_funnel: fillFunnel }));
+    this.saving.run(
+      () => {
+        this.fillFunnel.set(fillFunnel);
+        return fillFunnel ? save() : this.fillFunnelQuery.unfillFunnel(save);
+      },
+      () => {
+        if (fillFunnel) {
+          this.onActivated.emit();
+          this.fillFunnelQuery.fillFunnelWithReachouts();
+        }
+      },
+      () => {
+        this.fillFunnel.set(!fillFunnel);
+        this.fillFunnelQuery.fillFunnelWithReachoutsForUserIfSet();
+      },
+    );
   }
 }

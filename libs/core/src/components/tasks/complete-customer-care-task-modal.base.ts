@@ -1,10 +1,11 @@
 import { Directive, computed, inject, input } from '@angular/core';
-import { take } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { Contact } from '../../classes/contacts/contact';
 import { Task } from '../../classes/tasks/task';
 import { TasksService } from '../../services/tasks/tasks.service';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { follow } from '../../utils/follow';
+import { Outcome } from '../../utils/outcome';
 
 const notSkipped = (tasks: readonly Task[] = []) => tasks.filter(task => !task.skipped);
 
@@ -26,14 +27,14 @@ export abstract class CompleteCustomerCareTaskModalBaseComponent {
   /** Does nothing once the modal has closed. */
   abstract dismissModal(): void;
 
-  /** The new order comes long after this modal has closed, so the tasks are read afresh. */
-  skipPreviousOrderTasks(): void {
-    this.tasksFacade
-      .getTasksForUserOrderID$(this.task().user_order_id)
-      .pipe(take(1))
-      .subscribe(tasks =>
-        notSkipped(tasks).forEach(task => void this.tasksFacade.updateTask(this.tasksService.skipTask(task))),
-      );
+  /**
+   * The new order comes long after this modal has closed, so the tasks are read afresh. What was done stays done, and a
+   * second try takes what the first one has left.
+   */
+  async skipPreviousOrderTasks(): Promise<Outcome<unknown>> {
     this.dismissModal();
+    const tasks = await firstValueFrom(this.tasksFacade.getTasksForUserOrderID$(this.task().user_order_id));
+    const open = notSkipped(tasks).filter(task => !task.completed);
+    return this.tasksFacade.updateManyTasks(open.map(task => this.tasksService.skipTask(task)));
   }
 }

@@ -204,10 +204,14 @@ export class DeleteManyTaskError implements Action {
   ) {}
 }
 
-/** The contact is not to be followed up any more. */
+/** These contacts are not to be followed up any more. */
 export class SkipFutureFollowups implements Action {
   readonly type = SKIP_FUTURE_FOLLOWUPS;
-  constructor(readonly contactId: string) {}
+  readonly contactIds: readonly string[];
+
+  constructor(...contactIds: string[]) {
+    this.contactIds = contactIds;
+  }
 }
 
 export class SetSelectedTaskIds implements Action {

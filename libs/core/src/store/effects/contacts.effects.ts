@@ -104,7 +104,7 @@ export class ContactsEffect {
 
   readonly updateContact$ = writeEffect(actions.UpdateContact, {
     call: ({ contact }, user) => this.contactService.updateContact(contact, user),
-    success: contact => updated(contact),
+    success: contact => [new actions.UpdateContactSuccess(contact), ...endOfFollowups([contact])],
     error: (error, { contact }) => new actions.UpdateContactError(error, [contact]),
     slice: getContactsState,
   });
@@ -114,7 +114,7 @@ export class ContactsEffect {
       this.addImage(contact, image, user).pipe(
         switchMap(withImage => this.contactService.updateContact(withImage, user)),
       ),
-    success: contact => updated(contact),
+    success: contact => [new actions.UpdateContactSuccess(contact), ...endOfFollowups([contact])],
     error: (error, { contact }) => new actions.AddContactError(error, [contact]),
     slice: getContactsState,
   });
@@ -129,7 +129,7 @@ export class ContactsEffect {
 
   readonly updateManyContacts$ = writeEffect(actions.UpdateManyContact, {
     call: ({ contacts }, user) => this.contactService.updateContacts(contacts, user),
-    success: contacts => new actions.UpdateManyContactSuccess(contacts),
+    success: contacts => [new actions.UpdateManyContactSuccess(contacts), ...endOfFollowups(contacts)],
     error: (error, { contacts }) => new actions.UpdateManyContactError(error, contacts),
   });
 
@@ -158,7 +158,11 @@ export class ContactsEffect {
       ),
     success: ([contacts, tasks], request) =>
       request.contacts || request.tasks
-        ? [new actions.BulkCategorizeContactsSuccess(contacts, tasks), new AddManyTasksSuccess(tasks)]
+        ? [
+            new actions.BulkCategorizeContactsSuccess(contacts, tasks),
+            new AddManyTasksSuccess(tasks),
+            ...endOfFollowups(contacts),
+          ]
         : EMPTY_ACTION,
     error: (error, { contacts }) => new actions.BulkCategorizeContactsError(error, contacts ?? []),
   });
@@ -216,9 +220,7 @@ export class ContactsEffect {
 }
 
 /** Who is not interested is not to be followed up. */
-function updated(contact: Contact): Action[] {
-  const success = new actions.UpdateContactSuccess(contact);
-  return contact.contact_type === ContactType.Not_Interested
-    ? [success, new SkipFutureFollowups(contact.id)]
-    : [success];
+function endOfFollowups(contacts: readonly Contact[]): Action[] {
+  const ids = contacts.filter(({ contact_type }) => contact_type === ContactType.Not_Interested).map(({ id }) => id);
+  return ids.length ? [new SkipFutureFollowups(...ids)] : [];
 }

@@ -165,7 +165,7 @@ describe('the tasks', () => {
       ]),
     );
     facade.skipFutureFollowups('ann');
-    expect(http.match(() => true).map(({ request }) => request.url)).toEqual([`${TASKS}/next`]);
+    expect(http.match(() => true).map(({ request }) => request.url)).toEqual([`${TASKS}/overdue`, `${TASKS}/next`]);
     expect(task('next')?.skipped).toBe(true);
   });
 

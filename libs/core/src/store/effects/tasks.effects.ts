@@ -4,8 +4,8 @@ import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { combineLatest, distinctUntilChanged, filter, map, merge, tap } from 'rxjs';
 import { Task } from '../../classes/tasks/task';
+import { hasSaidNo } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
-import { dayStart, timeOf } from '../../utils/calendar-day';
 import { refusedOf } from '../../services/rest/bulk-write';
 import { NUM_TASKS_IN_BULK_GROUP, TasksService } from '../../services/tasks/tasks.service';
 import { TodayService } from '../../services/common/today.service';
@@ -20,7 +20,7 @@ import { keepUnchanged } from '../loads/keep-unchanged';
 import { loadEffects, secondsNow } from '../loads/load-effects';
 import { FillFunnelQuery } from '../queries/fill-funnel.query';
 import { taskLoads } from '../reducers/tasks.reducer';
-import { getContactsLastLoaded } from '../selectors/contacts.selectors';
+import { getContactsLastLoaded, selectAllContacts } from '../selectors/contacts.selectors';
 import {
   getTasksLastLoaded,
   getTasksLoaded,
@@ -39,6 +39,7 @@ export class TasksEffect {
   private readonly tasksService = inject(TasksService);
   private readonly fillFunnelQuery = inject(FillFunnelQuery);
   private readonly allTasks = this.store.selectSignal(selectAllTasks);
+  private readonly allContacts = this.store.selectSignal(selectAllContacts);
   private readonly keepUnchanged = keepUnchanged(selectEntitiesTask);
 
   private readonly loads = loadEffects(taskLoads, {
@@ -127,25 +128,6 @@ export class TasksEffect {
     ),
   );
 
-  /** Takes back the contact's open follow-ups of today and later. */
-  readonly skipFutureFollowups$ = createEffect(() =>
-    this.actions$.pipe(
-      ofAction(actions.SkipFutureFollowups),
-      map(({ contactId }) =>
-        this.allTasks().filter(
-          task =>
-            task.contact_id === contactId &&
-            FOLLOWUP_TYPES.includes(task.task_type) &&
-            !task.completed &&
-            !task.skipped &&
-            timeOf(task.dateAssigned) >= dayStart(),
-        ),
-      ),
-      filter(tasks => tasks.length > 0),
-      map(tasks => new actions.UpdateManyTask(tasks.map(task => this.tasksService.skipTask(task)))),
-    ),
-  );
-
   private readonly startedAt = Number(secondsNow());
 
   /** The day, once its data has been loaded since the app started; what the phone kept may be out of date. */
@@ -162,6 +144,27 @@ export class TasksEffect {
     filter(day => day !== null),
   );
 
+  /** Whoever has said no is not followed up. The day's load finds those whose follow-ups were still to go when the app was closed. */
+  readonly skipFutureFollowups$ = createEffect(() =>
+    merge(
+      this.actions$.pipe(
+        ofAction(actions.SkipFutureFollowups),
+        map(({ contactIds }) => contactIds),
+      ),
+      this.loadedDay$.pipe(
+        map(() =>
+          this.allContacts()
+            .filter(hasSaidNo)
+            .map(({ id }) => id),
+        ),
+      ),
+    ).pipe(
+      map(contactIds => this.openFollowupsOf(new Set(contactIds))),
+      filter(tasks => tasks.length > 0),
+      map(tasks => new actions.UpdateManyTask(tasks.map(task => this.tasksService.skipTask(task)))),
+    ),
+  );
+
   private readonly completedReachouts$ = this.actions$.pipe(
     ofAction(actions.UpdateTaskSuccess, actions.BulkCompleteTaskSuccess),
     map(action => ('task' in action ? [action.task] : action.tasks)),
@@ -176,6 +179,13 @@ export class TasksEffect {
       ),
     { dispatch: false },
   );
+
+  private openFollowupsOf(contactIds: ReadonlySet<string | undefined>): Task[] {
+    return this.allTasks().filter(
+      task =>
+        FOLLOWUP_TYPES.includes(task.task_type) && !task.completed && !task.skipped && contactIds.has(task.contact_id),
+    );
+  }
 }
 
 /** A custom list is not deleted while tasks are on their way to it: nobody could open them. */

@@ -62,7 +62,7 @@ describe('the funnel', () => {
     );
   /** Answers all writes, also those that follow from the answers, but refuses the tasks of the contacts named. */
   const answer = async (...refused: string[]) => {
-    for (let round = 0; round < 5; round++) {
+    for (let round = 0; round < 15; round++) {
       for (const request of http.match(({ method }) => method !== 'GET')) {
         const sent = request.request.body as Task | Contact[];
         if (Array.isArray(sent)) {
@@ -105,7 +105,7 @@ describe('the funnel', () => {
       .subscribe(action => dispatched.push(action));
   });
 
-  it('is filled with reach-outs taken back earlier, then with the most promising contacts', () => {
+  it('is filled with reach-outs taken back earlier, then with the most promising contacts', async () => {
     given(
       [
         reachOut('a'),
@@ -129,11 +129,9 @@ describe('the funnel', () => {
       ],
     );
     funnel.fillFunnelWithReachouts(6);
-    expect(changes()).toEqual([
-      ['back'],
-      ['new for strong', 'new for weak', 'new for somebody'],
-      ['of back prospect', 'strong prospect', 'weak prospect', 'somebody prospect'],
-    ]);
+    expect(changes()).toEqual([['back'], ['new for strong', 'new for weak', 'new for somebody']]);
+    await answer();
+    expect(changes()[2]).toEqual(['of back prospect', 'strong prospect', 'weak prospect', 'somebody prospect']);
     const [reused] = (dispatched[0] as UpdateManyTask).tasks;
     expect(reused).toMatchObject({
       skipped: false,
@@ -160,7 +158,7 @@ describe('the funnel', () => {
       ],
     );
     funnel.fillFunnelWithReachouts();
-    expect(changes()).toEqual([[], [], []]);
+    expect(changes()).toEqual([[], []]);
   });
 
   it('is left alone when the day is full', () => {
@@ -169,11 +167,12 @@ describe('the funnel', () => {
     expect(dispatched).toEqual([]);
   });
 
-  it('is trimmed of the app’s own open reach-outs, the first ones first', async () => {
+  it('is trimmed of the app’s own open reach-outs, the first ones first, but of none that was begun', async () => {
     given(
       [
         reachOut('user’s'),
         reachOut('done', { ...own, completed: true, date_completed: now }),
+        reachOut('asked', { ...own, is_pending: true, last_communication_method: 'sms' }),
         ...['x', 'y', 'z'].map(id => reachOut(id, own)),
       ],
       [
@@ -182,14 +181,14 @@ describe('the funnel', () => {
         new Contact({ id: 'of y', contact_type: ContactType.Customer }),
       ],
     );
-    funnel.fillFunnelWithReachouts(3);
-    expect(changes()).toEqual([['x', 'y'], ['of x ']]);
-    expect((dispatched[0] as UpdateManyTask).tasks[0]).toMatchObject({ skipped: true, skipped_by_marlo: true });
-
+    funnel.fillFunnelWithReachouts(4);
     await answer();
+    expect(changes()).toEqual([['of x '], ['x', 'y']]);
+    expect((dispatched[1] as UpdateManyTask).tasks[0]).toMatchObject({ skipped: true, skipped_by_marlo: true });
+
     dispatched = [];
-    funnel.unfillFunnel();
-    expect(changes()).toEqual([['z'], []]);
+    await Promise.all([funnel.unfillFunnel(), answer()]);
+    expect(changes()).toEqual([['z']]);
   });
 
   it.each([null, '', 'unheard of', undefined])('is filled to five for the daily intensity %j', async daily_type => {
@@ -214,7 +213,7 @@ describe('the funnel', () => {
   it('can be emptied while its new reach-outs are still on their way', async () => {
     given([], people('a'));
     funnel.fillFunnelWithReachouts();
-    funnel.unfillFunnel();
+    void funnel.unfillFunnel();
     await answer();
     expect(store.selectSignal(selectAllTasks)()).toMatchObject([{ id: 'for a', skipped: true }]);
     expect(prospects()).toEqual([]);
@@ -227,7 +226,6 @@ describe('the funnel', () => {
   ])('makes prospects only of those whose reach-out is saved, when %j are refused', async (refused, left) => {
     given([reachOut('back', withdrawn)], people('of back', ...'abc'));
     funnel.fillFunnelWithReachouts();
-    expect(prospects()).toHaveLength(4);
     await answer(...refused);
     expect(openFor()).toEqual(left);
     expect(prospects()).toEqual(left);
@@ -238,7 +236,7 @@ describe('the funnel', () => {
       ['x', 'y'].map(id => reachOut(id, own)),
       ['of x', 'of y'].map(id => new Contact({ id, contact_type: ContactType.Prospect })),
     );
-    funnel.unfillFunnel();
+    void funnel.unfillFunnel();
     await answer('of y');
     expect([openFor(), prospects()]).toEqual([['of y'], ['of y']]);
   });
@@ -251,7 +249,7 @@ describe('the funnel', () => {
     dispatched = [];
     await new Promise(resolve => setTimeout(resolve));
     expect(dispatched).toEqual([]);
-    funnel.unfillFunnel();
+    funnel.fillFunnelWithReachouts(1);
     expect(dispatched).not.toEqual([]);
   });
 

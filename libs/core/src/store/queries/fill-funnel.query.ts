@@ -1,21 +1,19 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { lastValueFrom, from } from 'rxjs';
 import { Contact } from '../../classes/contacts/contact';
 import { Task } from '../../classes/tasks/task';
 import { ContactType } from '../../constants/contacts/contact-types';
 import { DAILY_MAXES } from '../../constants/daily-maxes';
 import { TaskType } from '../../constants/task-types';
-import { refusedOf } from '../../services/rest/bulk-write';
 import { TasksService } from '../../services/tasks/tasks.service';
-import { Abandoned } from '../../utils/outcome';
-import { ActionClass } from '../actions/action';
+import { Abandoned, NOTHING_TO_DO, Outcome, allOutcomes, stepByStep } from '../../utils/outcome';
 import { UpdateManyContact, UpdateManyContactSuccess } from '../actions/contacts.actions';
 import { AddManyTasks, AddManyTasksSuccess, UpdateManyTask, UpdateManyTaskSuccess } from '../actions/tasks.actions';
-import { sessionEnd$ } from '../loads/load-effects';
 import { selectAllContacts, selectEntitiesContact } from '../selectors/contacts.selectors';
 import { selectAllTasks } from '../selectors/tasks.selectors';
 import { getMarloUser } from '../selectors/user.selectors';
+import { WriteQueue } from '../changes/write-queue';
 import { Writes } from '../changes/writes';
 import { TasksQuery } from './tasks.query';
 
@@ -24,12 +22,13 @@ export const FILL_FUNNEL_REACHOUT_MAX = 5;
 
 const { Prospect, No_Contact_Type } = ContactType;
 
-/** Counts the day, and gives the writes that it has begun. */
-type Run = () => Promise<unknown>[];
+const TURN = 'funnel';
+const ABANDONED = { ok: false, error: new Abandoned() } as const;
 
 /**
  * Keeps the day's list of reach-outs full: it makes prospects of contacts without a type, and takes its own
- * reach-outs back when there are too many.
+ * reach-outs back when there are too many. Whatever breaks a run off leaves its reach-outs, from which the next one
+ * goes on: they are the first to be made and the last to be taken back.
  */
 @Injectable({ providedIn: 'root' })
 export class FillFunnelQuery {
@@ -37,75 +36,81 @@ export class FillFunnelQuery {
   private readonly tasksQuery = inject(TasksQuery);
   private readonly tasksService = inject(TasksService);
   private readonly writes = inject(Writes);
+  private readonly queue = inject(WriteQueue);
 
   private readonly marloUser = this.store.selectSignal(getMarloUser);
   private readonly tasks = this.store.selectSignal(selectAllTasks);
   private readonly contacts = this.store.selectSignal(selectAllContacts);
   private readonly contactsById = this.store.selectSignal(selectEntitiesContact);
 
-  /** Until a run's writes are answered, the day can't be counted: the last wish waits for them. */
-  private isRunning = false;
-  private waiting?: Run;
-
-  constructor() {
-    sessionEnd$(inject(Actions)).subscribe(() => (this.waiting = undefined));
-  }
+  private lastWish?: object;
 
   fillFunnelWithReachoutsForUserIfSet(): void {
-    if (this.marloUser()?.fill_funnel) {
-      this.fillFunnelWithReachoutsForUser();
+    const isSet = () => !!this.marloUser()?.fill_funnel;
+    if (isSet()) {
+      this.fill(() => this.userMaximum(), isSet);
     }
   }
 
   /** As many as the user's daily intensity says. */
   fillFunnelWithReachoutsForUser(): void {
-    const dailyType = this.marloUser()?.daily_type;
-    this.fillFunnelWithReachouts(dailyType ? DAILY_MAXES[dailyType]?.[TaskType.Reachout] : undefined);
+    this.fill(() => this.userMaximum());
   }
 
   fillFunnelWithReachouts(maxNumber = FILL_FUNNEL_REACHOUT_MAX): void {
-    this.inTurn(() => {
-      const todaysReachouts = this.getTodaysReachouts();
-      const missing = maxNumber - todaysReachouts.length;
-      if (missing < 0) {
-        return this.withdraw(ownOpenTasks(todaysReachouts, -missing), this.contacts());
-      }
-      return missing > 0 ? this.addReachouts(missing, todaysReachouts) : [];
-    });
+    this.fill(() => maxNumber);
   }
 
-  unfillFunnel(): void {
-    this.inTurn(() => this.withdraw(ownOpenTasks(this.getTodaysReachouts()), this.contacts()));
+  /** Takes back what the app has made, and then does what comes last, before the day can be filled again. */
+  unfillFunnel(last = async (): Promise<Outcome<unknown>> => NOTHING_TO_DO): Promise<Outcome<unknown>> {
+    this.lastWish = undefined;
+    return this.inTurn(() =>
+      stepByStep(() => this.withdraw(ownUnbegunTasks(this.getTodaysReachouts()), this.contacts()), last),
+    );
   }
 
-  /** Takes back open reach-outs that the app made: the first `maxNum` of them, or all. */
+  /** Takes back reach-outs that the app made and nobody has begun: the first `maxNum` of them, or all. */
   removeFunnelTasks(tasks: readonly Task[], contacts: readonly Contact[], maxNum?: number): void {
-    this.withdraw(ownOpenTasks(tasks, maxNum), contacts);
+    void this.withdraw(ownUnbegunTasks(tasks, maxNum), contacts);
   }
 
   removeFunnelTask(task: Task, contact?: Contact): void {
-    this.withdraw([task], contact ? [contact] : []);
+    void this.withdraw([task], contact ? [contact] : []);
   }
 
-  private inTurn(run: Run): void {
-    if (this.isRunning) {
-      this.waiting = run;
-      return;
-    }
-    const writes = run();
-    this.isRunning = writes.length > 0;
-    if (this.isRunning) {
-      void Promise.allSettled(writes).then(() => this.runWaiting());
-    }
+  private userMaximum(): number {
+    const dailyType = this.marloUser()?.daily_type;
+    return (dailyType && DAILY_MAXES[dailyType]?.[TaskType.Reachout]) || FILL_FUNNEL_REACHOUT_MAX;
   }
 
-  private runWaiting(): void {
-    const next = this.waiting;
-    this.isRunning = false;
-    this.waiting = undefined;
-    if (next) {
-      this.inTurn(next);
+  /** Of several wishes that wait, only the last one counts. */
+  private fill(maximum: () => number, isWanted = () => true): void {
+    const wish = (this.lastWish = {});
+    void this.inTurn(async () => (wish === this.lastWish && isWanted() ? this.bringTo(maximum()) : ABANDONED));
+  }
+
+  /** Until a run's writes are answered, the day can't be counted. */
+  private inTurn(run: () => Promise<Outcome<unknown>>): Promise<Outcome<unknown>> {
+    const runToItsEnd = async () => {
+      const outcome = await run();
+      if (outcome.ok || !(outcome.error instanceof Abandoned)) {
+        await this.makeProspects();
+      }
+      return outcome;
+    };
+    return lastValueFrom(
+      this.queue.inTurn([TURN], () => from(runToItsEnd())),
+      { defaultValue: ABANDONED },
+    );
+  }
+
+  private async bringTo(maxNumber: number): Promise<Outcome<unknown>> {
+    const todaysReachouts = this.getTodaysReachouts();
+    const missing = maxNumber - todaysReachouts.length;
+    if (missing < 0) {
+      return this.withdraw(ownUnbegunTasks(todaysReachouts, -missing), this.contacts());
     }
+    return missing > 0 ? this.addReachouts(missing, todaysReachouts) : NOTHING_TO_DO;
   }
 
   /** Open ones, and those done today. */
@@ -115,24 +120,27 @@ export class FillFunnelQuery {
   }
 
   /** Reach-outs taken back earlier return first; the rest are new ones for the most promising contacts. */
-  private addReachouts(missing: number, todaysReachouts: readonly Task[]): Promise<unknown>[] {
+  private addReachouts(missing: number, todaysReachouts: readonly Task[]): Promise<Outcome<unknown>> {
     const reused = this.getReusableReachouts().slice(0, missing);
     const taken = new Set([...todaysReachouts, ...reused].map(task => task.contact_id));
-    const chosen = getCandidates(this.contacts())
+    const newTasks = getCandidates(this.contacts())
       .filter(contact => !taken.has(contact.id))
-      .slice(0, missing - reused.length);
-    const newTasks = chosen.map(
-      contact => new Task({ task_type: TaskType.Reachout, date_assigned: new Date(), contact, created_by_marlo: true }),
-    );
-    const prospects = [...reused.flatMap(task => this.contactOf(task) ?? []), ...chosen];
+      .slice(0, missing - reused.length)
+      .map(
+        contact =>
+          new Task({ task_type: TaskType.Reachout, date_assigned: new Date(), contact, created_by_marlo: true }),
+      );
+    return allOutcomes([
+      this.writes.send(new UpdateManyTask(reused), UpdateManyTaskSuccess),
+      this.writes.send(new AddManyTasks(newTasks), AddManyTasksSuccess),
+    ]);
+  }
 
-    // without a reach-out, nobody would look after a new prospect
-    const undo = (refused: readonly Task[]) => this.giveTypesBack(refused, Prospect, No_Contact_Type);
-    return [
-      this.saveTasks(new UpdateManyTask(reused), UpdateManyTaskSuccess, undo),
-      this.saveTasks(new AddManyTasks(newTasks), AddManyTasksSuccess, undo),
-      this.saveType(prospects, Prospect),
-    ];
+  /** Whoever has a reach-out of the app's is a prospect, also after a run that was broken off. */
+  private makeProspects(): Promise<Outcome<unknown>> {
+    const contacts = ownOpenTasks(this.getTodaysReachouts()).flatMap(task => this.contactOf(task) ?? []);
+    const typeless = contacts.filter(contact => !contact.contact_type);
+    return this.saveType(typeless, Prospect);
   }
 
   /** As they are when brought back; one that has expired since would not fill the day. */
@@ -149,51 +157,31 @@ export class FillFunnelQuery {
   }
 
   /** Prospects become typeless again; a type that the user has given them since stays. */
-  private withdraw(tasks: readonly Task[], contacts: readonly Contact[]): Promise<unknown>[] {
+  private withdraw(tasks: readonly Task[], contacts: readonly Contact[]): Promise<Outcome<unknown>> {
     const skipped = tasks.map(task => new Task({ ...this.tasksService.skipTask(task), skipped_by_marlo: true }));
     const contactIds = new Set(tasks.map(task => task.contact_id));
     const prospects = contacts.filter(({ id, contact_type }) => contactIds.has(id) && contact_type === Prospect);
-    const undo = (refused: readonly Task[]) =>
-      this.giveTypesBack(
-        refused.filter(task => prospects.some(({ id }) => id === task.contact_id)),
-        No_Contact_Type,
-        Prospect,
-      );
-    return [
-      this.saveTasks(new UpdateManyTask(skipped), UpdateManyTaskSuccess, undo),
-      this.saveType(prospects, No_Contact_Type),
-    ];
+    return stepByStep(
+      () => this.saveType(prospects, No_Contact_Type),
+      () => this.writes.send(new UpdateManyTask(skipped), UpdateManyTaskSuccess),
+    );
   }
 
-  private async saveTasks(
-    request: UpdateManyTask | AddManyTasks,
-    success: ActionClass,
-    undo: (refused: readonly Task[]) => Promise<unknown>,
-  ): Promise<void> {
-    const outcome = await this.writes.send(request, success);
-    if (!outcome.ok && !(outcome.error instanceof Abandoned)) {
-      await undo(refusedOf(outcome.error, request.tasks));
-    }
-  }
-
-  private saveType(contacts: readonly Contact[], contact_type: ContactType): Promise<unknown> {
+  private async saveType(contacts: readonly Contact[], contact_type: ContactType): Promise<Outcome<unknown>> {
     const changed = contacts.map(contact => new Contact({ ...contact, contact_type }));
-    return this.writes.send(new UpdateManyContact(changed), UpdateManyContactSuccess);
-  }
-
-  /** For the contacts of refused tasks, as long as they have the type that the run gave them. */
-  private async giveTypesBack(refused: readonly Task[], given: ContactType, former: ContactType): Promise<void> {
-    const contacts = refused
-      .flatMap(task => this.contactOf(task) ?? [])
-      .filter(contact => (contact.contact_type ?? No_Contact_Type) === given);
-    if (contacts.length) {
-      await this.saveType(contacts, former);
-    }
+    return changed.length ? this.writes.send(new UpdateManyContact(changed), UpdateManyContactSuccess) : NOTHING_TO_DO;
   }
 }
 
-function ownOpenTasks(tasks: readonly Task[], maxNum?: number): Task[] {
-  return tasks.filter(task => task.created_by_marlo && !task.completed).slice(0, maxNum || undefined);
+function ownOpenTasks(tasks: readonly Task[]): Task[] {
+  return tasks.filter(task => task.created_by_marlo && !task.completed);
+}
+
+/** Whoever was written to may still answer, and is not taken off the list. */
+function ownUnbegunTasks(tasks: readonly Task[], maxNum?: number): Task[] {
+  return ownOpenTasks(tasks)
+    .filter(task => !task.is_pending && !task.last_communication_method)
+    .slice(0, maxNum || undefined);
 }
 
 /** Contacts without a type: the surest guesses at a prospect first, then those least sure to be something else. */

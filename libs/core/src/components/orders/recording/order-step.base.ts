@@ -48,15 +48,15 @@ export abstract class OrderStepBase {
     return { order_date: this.orderDate()?.toISOString(), estimated_next_order: this.orderFrequency() };
   }
 
-  /** Who has closed the modal meanwhile is led nowhere. */
+  /** Who has closed the modal meanwhile is led nowhere, but what follows from the order follows all the same. */
   protected send(write: () => Promise<Outcome<UserOrder>>): void {
     this.saving.once(
       write,
       stored => {
+        this.userOrderAdded()?.emit(stored);
         if (!this.destroyRef.destroyed) {
           this.userOrder.set(stored);
           this.goToProductsEditor(stored);
-          this.userOrderAdded()?.emit(stored);
         }
       },
       () => this.userFacade.notifyUser(this.transloco.translate('order_not_saved'), true),

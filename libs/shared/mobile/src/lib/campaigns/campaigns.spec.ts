@@ -16,6 +16,7 @@ import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { CustomListsFacade } from '@marlo/core/store/facades/custom-lists.facade';
 import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
+import { selectEntitiesCampaign } from '@marlo/core/store/selectors/campaigns.selectors';
 import { dayStart } from '@marlo/core/utils/calendar-day';
 import { Action, Store } from '@ngrx/store';
 import { render } from '../../../../../../src/testing/render';
@@ -119,7 +120,8 @@ describe('with a slow server', () => {
 
 describe('the editor', () => {
   beforeEach(loadAll);
-  const edit = () => render(CampaignEditorComponent, { campaign, editing: true });
+  const stored = () => TestBed.inject(Store).selectSignal(selectEntitiesCampaign)()['list'];
+  const edit = () => render(CampaignEditorComponent, { campaign: stored(), editing: true });
 
   it('needs a name, an end and somebody, and creates the list once', () => {
     const { instance } = render(CampaignEditorComponent);
@@ -152,7 +154,7 @@ describe('the editor', () => {
 
   it.each([
     [[Prospect, Customer], ['Add'], 'Add', ['buyer'], [], ['skipped']],
-    [[Prospect, Customer], ['Add'], 'Leave as is', [], [], []],
+    [[Prospect, Customer], ['Add'], 'Only save the list', [], [], []],
     [[], ['Remove'], 'Remove', [], ['open', 'skipped'], []],
     [[Customer], ['Only add', 'Add and remove'], 'Only add', ['buyer'], [], []],
     [[Customer], ['Only add', 'Add and remove'], 'Add and remove', ['buyer'], ['open', 'skipped'], []],
@@ -160,7 +162,7 @@ describe('the editor', () => {
     const { instance, act, tap, buttonNames } = edit();
     instance.change({ contact_types_include });
     act(() => instance.saveCampaign());
-    expect(buttonNames()).toEqual([...offered, 'Leave as is', 'Cancel']);
+    expect(buttonNames()).toEqual([...offered, 'Only save the list', 'Cancel']);
     expect(writes.update).not.toHaveBeenCalled();
     tap(chosen);
     await settle();
@@ -203,7 +205,8 @@ describe('the editor', () => {
   it('saves the edits over what another device has changed meanwhile', async () => {
     const { instance, set } = edit();
     instance.change({ date_expired: day(9) });
-    set({ campaign: new Campaign({ ...campaign, name: 'Renamed', tags_exclude: ['vip'] }) });
+    dispatch(new LoadAllCampaignsSuccess([new Campaign({ ...campaign, name: 'Renamed', tags_exclude: ['vip'] })]));
+    set({ campaign: stored() });
     instance.saveCampaign();
     const saved = { name: 'Renamed', tags_exclude: ['vip'], date_expired: day(9) };
     expect(writes.update.mock.lastCall?.[0]).toMatchObject(saved);

@@ -10,7 +10,10 @@ import { provideWholeStore } from '../../../../../../../src/testing/store';
 import { FunnelToggleComponent } from './funnel-toggle.component';
 
 it('the switch for the app’s own reach-outs is back where it was after a refusal, and so is the day', async () => {
-  const funnel = { fillFunnelWithReachouts: vi.fn(), fillFunnelWithReachoutsForUser: vi.fn(), unfillFunnel: vi.fn() };
+  const funnel = {
+    unfillFunnel: vi.fn((last: () => Promise<unknown>) => last()),
+    fillFunnelWithReachoutsForUserIfSet: vi.fn(),
+  };
   TestBed.configureTestingModule({
     providers: [provideWholeStore([UserEffect]), { provide: FillFunnelQuery, useValue: funnel }],
   });
@@ -24,5 +27,5 @@ it('the switch for the app’s own reach-outs is back where it was after a refus
   save.flush({}, { status: 400, statusText: 'Bad Request' });
   await fixture.whenStable();
   fixture.detectChanges();
-  expect([toggle.checked, funnel.fillFunnelWithReachoutsForUser.mock.calls.length]).toEqual([true, 1]);
+  expect([toggle.checked, funnel.fillFunnelWithReachoutsForUserIfSet.mock.calls.length]).toEqual([true, 1]);
 });

@@ -12,7 +12,7 @@ import { MarloToggleComponent } from '@marlo/ui-kit/marlo-toggle/marlo-toggle.co
     <p>{{ headline }}</p>
     <div class="component__switch">
       <marlo-toggle
-        [attr.inert]="marloUser() ? null : ''"
+        [attr.inert]="!marloUser() || isSaving() ? '' : null"
         [ariaLabel]="headline"
         [_value]="fillFunnel()"
         (valueChanged)="toggleFillFunnel()"

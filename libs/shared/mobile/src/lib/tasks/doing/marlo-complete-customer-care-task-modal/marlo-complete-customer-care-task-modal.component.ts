@@ -1,18 +1,23 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { translate } from '@jsverse/transloco';
 import { take } from 'rxjs';
 import { UserOrder } from '@marlo/core/classes/orders/user-order';
 import { CompleteCustomerCareTaskModalBaseComponent } from '@marlo/core/components/tasks/complete-customer-care-task-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { Saving } from '@marlo/core/utils/saving';
 import { AvatarTextComponent } from '../../../common/avatar-text/avatar-text.component';
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
+import { ToastService } from '../../../common/toast/toast.service';
 import { CustomerTaskListComponent } from '../../../daily/customer-task-list/customer-task-list.component';
 import { openAddOrder } from '../../../orders/marlo-add-order-modal/open-add-order';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { OwnModal } from '../../../services/own-modal';
 import { StillOpenNoticeComponent } from '../still-open-notice/still-open-notice.component';
+
+const TIME_TO_TRY_AGAIN_MS = 10_000;
 
 /** Shows the tasks of a customer's recorded order, and offers to record the next one. */
 @Component({
@@ -56,6 +61,8 @@ export class CompleteCustomerCareTaskModalComponent extends CompleteCustomerCare
   private readonly contactService = inject(ContactService);
   private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
+  private readonly saving = new Saving();
+  private readonly toast = inject(ToastService);
 
   /** Where the next order is reported once it is saved. The wait for it outlives this modal. */
   readonly userOrderAdded = new EventEmitter<UserOrder>();
@@ -68,7 +75,7 @@ export class CompleteCustomerCareTaskModalComponent extends CompleteCustomerCare
     super();
     this.userOrderAdded.pipe(take(1)).subscribe(userOrder => {
       this.userOrder.set(userOrder);
-      this.skipPreviousOrderTasks();
+      this.endPreviousOrder();
     });
   }
 
@@ -82,5 +89,15 @@ export class CompleteCustomerCareTaskModalComponent extends CompleteCustomerCare
 
   dismissModal(): void {
     this.ownModal.dismiss();
+  }
+
+  /** No screen is left from which it could be repeated, so the notice offers it. */
+  private endPreviousOrder(): void {
+    const again = { text: translate('try_again'), handler: () => this.endPreviousOrder() };
+    this.saving.run(
+      () => this.skipPreviousOrderTasks(),
+      undefined,
+      () => this.toast.show(translate('global.error.generic'), [again], TIME_TO_TRY_AGAIN_MS),
+    );
   }
 }

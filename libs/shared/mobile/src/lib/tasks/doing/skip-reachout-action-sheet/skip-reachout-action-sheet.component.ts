@@ -35,7 +35,7 @@ const KEPT_BY_HAND = [ContactType.Non_Integrated_Customer, ContactType.Non_Integ
           [text]="'skip-reachout.another_day' | transloco"
           (click)="ownModal.dismiss(Prospect)"
         />
-        <action-sheet-button icon="icon-tick" [text]="'leave_as_is' | transloco" (click)="ownModal.dismiss()" />
+        <action-sheet-button icon="icon-tick" [text]="'skip-reachout.keep' | transloco" (click)="ownModal.dismiss()" />
       </action-sheet-block>
     </action-sheet>
   `,

@@ -23,6 +23,7 @@ import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { render } from '../../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../../src/testing/store';
 import { MarloModalService } from '../../../services/marlo-modal.service';
+import { ToastService } from '../../../common/toast/toast.service';
 import { CompleteCustomerCareTaskModalComponent } from '../marlo-complete-customer-care-task-modal/marlo-complete-customer-care-task-modal.component';
 import { TaskOrdersCardComponent } from '../task-orders-card/task-orders-card.component';
 import { TaskActionsModalComponent } from './task-actions-modal.component';
@@ -175,9 +176,9 @@ describe('a back-office order behind a task', () => {
 
 describe('the completion of a customer’s task', () => {
   it.each([
-    ['order', ['t', 'open']],
-    [undefined, []],
-  ])('of %s skips %j when a new order is reported, long after it has closed', (user_order_id, skipped) => {
+    ['order', ['t', 'open'], ['open']],
+    [undefined, [], []],
+  ])('of %s shows %j and skips %j once a new order is reported', async (user_order_id, shown, skipped) => {
     const task = stored({ user_order_id, completed: true });
     stored({ id: 'open', user_order_id });
     stored({ id: 'skipped', user_order_id, skipped: true });
@@ -188,12 +189,17 @@ describe('the completion of a customer’s task', () => {
         .userOrderTasks()
         .map(({ id }) => id)
         .sort(),
-    ).toEqual([...skipped].sort());
+    ).toEqual([...shown].sort());
     expect(all('avatar-text b')).toEqual([]);
+    // long after it has closed
     fixture.destroy();
-    expect(saved).toEqual([]);
-
+    const save = vi.spyOn(TestBed.inject(TasksFacade), 'updateManyTasks');
+    save.mockResolvedValueOnce({ ok: false, error: 400 }).mockResolvedValue({ ok: true, value: [] });
     instance.userOrderAdded.emit(new UserOrder({ id: 'new' }));
-    expect(saved.map(task => task.skipped && task.id).sort()).toEqual([...skipped].sort());
+    const { toasts } = TestBed.inject(ToastService);
+    await vi.waitUntil(() => toasts().length);
+    toasts()[0].buttons[0].handler?.();
+    await vi.waitUntil(() => save.mock.calls.length === 2);
+    expect(save.mock.calls.map(([tasks]) => tasks.map(task => task.skipped && task.id))).toEqual([skipped, skipped]);
   });
 });

@@ -91,9 +91,8 @@ export abstract class TaskActionsBase extends ContactListItemBaseComponent {
     this.modalService.dismissUntilMilestone();
     if (task.task_type === TaskType.Reachout) {
       void this.presentSkipReachoutActionSheet();
-      this.fillFunnelQuery.fillFunnelWithReachoutsForUserIfSet();
-      // a reach-out that comes back makes the day one too full
-      void skipping.then(({ ok }) => ok || this.fillFunnelQuery.fillFunnelWithReachoutsForUserIfSet());
+      // one that comes back is still among the day's
+      void skipping.then(({ ok }) => ok && this.fillFunnelQuery.fillFunnelWithReachoutsForUserIfSet());
     }
   }
 
