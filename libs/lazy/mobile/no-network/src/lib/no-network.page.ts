@@ -1,8 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
+import { IonRouterOutlet, NavController } from '@ionic/angular/standalone';
 import { ShownPageBase } from '@marlo/core/components/common/shown-page.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { NetworkService } from '@marlo/core/services/platform/network.service';
+import { MarloUserService } from '@marlo/core/services/session/marlo-user.service';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { MarloMessageComponent } from '@marlo/ui-kit/marlo-message/marlo-message.component';
 import { filter, startWith, switchMap, take, timer } from 'rxjs';
@@ -38,7 +40,10 @@ const PRODUCT_LOGO: Logo = { image: '/assets/img/logo/Marlo_FullColour.png', ima
   host: { class: 'ion-page', role: 'main' },
 })
 export class NoNetworkPage extends ShownPageBase {
+  private readonly marloUserService = inject(MarloUserService);
+  private readonly navController = inject(NavController);
   private readonly network = inject(NetworkService);
+  private readonly outlet = inject(IonRouterOutlet, { optional: true });
   private readonly router = inject(Router);
   private readonly userFacade = inject(UserFacade);
 
@@ -47,7 +52,7 @@ export class NoNetworkPage extends ShownPageBase {
   ionViewWillEnter(): void {
     this.network.connect$
       .pipe(startWith(this.network.isOnline), filter(Boolean), this.untilLeft())
-      .subscribe(() => void this.router.navigate(['/app/daily'], { replaceUrl: true }));
+      .subscribe(() => this.leave());
     timer(LOGO_DELAY_MS)
       .pipe(
         switchMap(() => this.userFacade.marloUserMLM$.pipe(take(1))),
@@ -55,6 +60,15 @@ export class NoNetworkPage extends ShownPageBase {
         this.untilLeft(),
       )
       .subscribe(logo => this.logo.set(logo));
+  }
+
+  private leave(): void {
+    if (!this.marloUserService.getToken() && this.outlet?.canGoBack()) {
+      // the form of somebody who isn't signed in yet still holds what has been typed
+      this.navController.back({ animated: false });
+    } else {
+      void this.router.navigate(['/app/daily'], { replaceUrl: true });
+    }
   }
 }
 
