@@ -182,6 +182,13 @@ describe('settings', () => {
       [recognition_name, reward_language, recognition_share_city, recognition_share_image],
       ['Haru', 'jp', true, false],
     );
+
+    // opted out on another device, of which this page doesn't know
+    account(HARUKA).collection('recognition-profiles').change(stored().id, { recognition_opt_in: false });
+    await notice(SAVED).waitFor({ state: 'detached' });
+    await button('settings-modal', 'Update').click();
+    await notice(SAVED).waitFor();
+    assert.equal(stored()['recognition_opt_in'], false);
   });
 
   it('changes the password and the notifications, each after a refusal', async () => {
@@ -210,16 +217,18 @@ describe('settings', () => {
     await refuse('POST', 'notification-preferences');
     await button(modal, 'Update').click();
     await notice(REFUSED).waitFor();
+    const settings = account(LENA).collection('notification-settings');
+    const setElsewhere = settings
+      .list()
+      .find(setting => setting['notification_type'] === 'email' && !setting['receive_notification'])!;
+    settings.change(setElsewhere.id, { receive_notification: true });
     await button(modal, 'Update').click();
     await notice('Your notification settings are saved.').waitFor();
     await gone('settings-modal');
-    const wanted = account(LENA)
-      .collection('notification-settings')
-      .list()
-      .filter(setting => setting['receive_notification']);
+    const wanted = settings.list().filter(setting => setting['receive_notification']);
     assert.deepEqual(
       wanted.map(setting => `${setting['notification_type']}: ${setting['category_display']}`),
-      ['email: Daily summary', 'push_notification: Encouragement'],
+      ['email: Daily summary', `email: ${setElsewhere['category_display']}`, 'push_notification: Encouragement'],
     );
   });
 

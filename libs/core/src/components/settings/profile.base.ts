@@ -86,15 +86,12 @@ export abstract class ProfileBaseComponent {
     void this.openLinksService.openLink(link);
   }
 
-  protected countryToSave(_user: MarloUser): string | undefined {
-    return this.countryValue();
-  }
-
   /** The user's effects tell of a refusal. */
   protected async writeUser(user: MarloUser): Promise<Outcome<unknown>> {
     const changes = changedFields(this.form);
-    const country = this.countryToSave(user);
-    const outcome = await this.userFacade.updateUser(new MarloUser({ ...user, ...changes, country }));
+    const country = this.chosenCountry();
+    const edited = new MarloUser({ ...user, ...changes, ...(country && { country }) });
+    const outcome = await this.userFacade.updateUser(edited);
     if (outcome.ok) {
       markSaved(this.form, changes);
       this.chosenCountry.update(chosen => (chosen === country ? undefined : chosen));

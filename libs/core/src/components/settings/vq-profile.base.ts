@@ -1,6 +1,5 @@
 import { Directive, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { MarloUser } from '../../classes/user/marlo-user';
 import { NOTHING_SHARED, RecognitionProfile } from '../../classes/user/recognition-profile';
 import { Values, changedValues } from '../../classes/record';
 import { UserSettingFacade } from '../../store/facades/user-setting.facade';
@@ -91,10 +90,6 @@ export abstract class VqProfileBaseComponent extends ProfileBaseComponent {
     if (!outcome.ok && !(outcome.error instanceof Abandoned)) {
       this.notifyOfRefusal();
     }
-  }
-
-  protected override countryToSave({ country }: MarloUser): string | undefined {
-    return country;
   }
 
   private choose(choices: Values<RecognitionProfile>): void {

@@ -1,10 +1,12 @@
 import { TestBed } from '@angular/core/testing';
+import { MarloCountry } from '@marlo/core/classes/marlo-country';
 import { FeatureFlag } from '@marlo/core/classes/user/feature-flag';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { NotificationPreference } from '@marlo/core/classes/user/notification';
 import { NOTHING_SHARED, RecognitionProfile } from '@marlo/core/classes/user/recognition-profile';
 import { PRODUCT_SITE_URL } from '@marlo/core/constants/outside-services';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
+import { LoadAllMarloCountriesSuccess } from '@marlo/core/store/actions/countries.actions';
 import { LoadAllFeatureFlagsSuccess } from '@marlo/core/store/actions/feature-flags.actions';
 import { LoadAllNotificationPreferencesSuccess } from '@marlo/core/store/actions/notification-preferences.actions';
 import {
@@ -68,6 +70,14 @@ describe('the profile', () => {
       instance.saveUser();
     }
     expect(updateUser.mock.calls).toMatchObject([[{ last_name: 'Ray', email: 'ann@a.test', country: 'Atlantis' }]]);
+  });
+
+  it('keeps to itself which country it shows for a code, unless the user has chosen one', () => {
+    dispatch(new LoadAllMarloCountriesSuccess([new MarloCountry({ id: 1, name: 'Canada', alternate_names: ['ca'] })]));
+    signIn({ country: 'CA' });
+    const updateUser = vi.spyOn(TestBed.inject(UserFacade), 'updateUser');
+    render(ProfileComponent).instance.saveUser();
+    expect(updateUser.mock.lastCall).toMatchObject([{ country: 'CA' }]);
   });
 
   it.each([
