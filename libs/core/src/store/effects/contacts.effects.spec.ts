@@ -215,7 +215,7 @@ describe('contacts in the store', () => {
     expect(names()).toEqual(['Ann', 'Bo']);
   });
 
-  it('adds a prospect before its task; without the task it only tells of that', () => {
+  it('adds a prospect before its task, and shows them also without it', () => {
     const cy = new Contact({ first_name: 'Cy' });
     store.dispatch(new AddProspectAndReachout(cy, new Task({ message: 'Hi' })));
     request('POST', 'contacts').flush({ id: 'c', first_name: 'Cy' });
@@ -228,7 +228,7 @@ describe('contacts in the store', () => {
     facade.addProspectAndReachout(cy, new Task());
     request('POST', 'contacts').flush({ id: 'd' });
     request('POST', 'tasks').flush(null, refusal);
-    expect(types().slice(1)).toEqual(['[TASK] ADD_TASK_ERROR']);
+    expect(types().slice(1)).toEqual([actions.ADD_CONTACT_SUCCESS, '[TASK] ADD_TASK_ERROR']);
   });
 
   it('keeps the selection in the slice', () => {

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action } from '@ngrx/store';
-import { EMPTY, Observable, catchError, defer, map, mergeMap, of, switchMap } from 'rxjs';
+import { EMPTY, Observable, catchError, defer, map, mergeMap, of, switchMap, throwError } from 'rxjs';
 import { Contact } from '../../classes/contacts/contact';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Task } from '../../classes/tasks/task';
@@ -32,7 +32,7 @@ export class ProspectsEffect {
           .pipe(map(task => new AddTaskSuccess(task))),
       ),
     success: results => results,
-    error: error => new AddContactError(error),
+    error: prospectNotAdded,
   });
 
   readonly addProspectLogReachoutAddFollowup$ = writeEffect(actions.AddProspectLogReachoutAddFollowup, {
@@ -46,7 +46,7 @@ export class ProspectsEffect {
           .pipe(map(tasks => new AddManyTasksSuccess(tasks))),
       ),
     success: results => results,
-    error: error => new AddContactError(error),
+    error: prospectNotAdded,
   });
 
   readonly getProspects$ = writeEffect(actions.GetProspects, {
@@ -76,7 +76,6 @@ export class ProspectsEffect {
     ),
   );
 
-  /** Without its tasks the prospect is not shown as added; the next load of contacts brings it. */
   private addWithTasks(
     contact: Contact,
     user: MarloUser,
@@ -86,9 +85,16 @@ export class ProspectsEffect {
       switchMap(saved =>
         addTasks(saved.id).pipe(
           map(tasksAdded => [new AddContactSuccess(saved), tasksAdded]),
-          catchError(error => of([new AddTaskError(new ProspectWithoutTask(error, saved))])),
+          catchError(error => throwError(() => new ProspectWithoutTask(error, saved))),
         ),
       ),
     );
   }
+}
+
+/** A prospect whose task was refused is there all the same: whoever didn't see them would add them again. */
+function prospectNotAdded(error: unknown): Action[] {
+  return error instanceof ProspectWithoutTask
+    ? [new AddContactSuccess(error.contact), new AddTaskError(error)]
+    : [new AddContactError(error)];
 }

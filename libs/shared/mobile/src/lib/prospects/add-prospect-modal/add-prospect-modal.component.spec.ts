@@ -10,6 +10,7 @@ import { ContactNotesEffects } from '@marlo/core/store/effects/contact-notes.eff
 import { ContactsEffect } from '@marlo/core/store/effects/contacts.effects';
 import { ProspectsEffect } from '@marlo/core/store/effects/prospects.effects';
 import { TasksEffect } from '@marlo/core/store/effects/tasks.effects';
+import { selectAllContacts } from '@marlo/core/store/selectors/contacts.selectors';
 import { render } from '../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../src/testing/store';
 import { answerWrites } from '../../../../../../../src/testing/writes';
@@ -77,8 +78,10 @@ describe('adding a prospect', () => {
     const { tap, answer, close, noteOnProfile } = atNote();
     noteOnProfile();
     tap('Save');
-    await answer(refused);
+    const [[first]] = await answer(refused);
     expect([toasts(), close.mock.calls]).toEqual([[], []]);
+    // whoever gives up here finds the prospect, and adds them no second time
+    expect(TestBed.inject(Store).selectSignal(selectAllContacts)()).toHaveLength(first === refused ? 0 : 1);
     tap('Save');
     expect((await answer()).map(([name]) => name)).toEqual(again);
     expect(close).toHaveBeenCalledOnce();
