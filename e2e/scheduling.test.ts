@@ -137,8 +137,13 @@ describe('scheduling the next step', () => {
     await marlo.open('/app/add');
     await marlo.page.locator('add-menu').getByRole('button', { name: /task/i }).click();
     await button('Who is this task for?').click();
-    await top().locator('.list-row[aria-disabled=false]').first().click();
-    await gone('contact-select');
+    for (const picked of [1, 0]) {
+      await top().locator('.list-row[aria-disabled=false]').nth(picked).click();
+      await gone('contact-select');
+      if (picked) {
+        await button('Change').click();
+      }
+    }
     await button('Already done').click();
     await button('Add task').dblclick();
     await button('In 2 weeks').click();

@@ -8,7 +8,7 @@ import { Task } from '@marlo/core/classes/tasks/task';
 import { ContactType, ProspectStatus } from '@marlo/core/constants/contacts/contact-types';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { AddContactSuccess } from '@marlo/core/store/actions/contacts.actions';
-import { AddTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
+import { AddTaskSuccess, DeleteTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { ContactsEffect } from '@marlo/core/store/effects/contacts.effects';
 import { TasksEffect } from '@marlo/core/store/effects/tasks.effects';
@@ -110,6 +110,14 @@ describe('a step after a completion that is refused', () => {
     expect(await modal.answer()).toMatchObject([['PATCH tasks', completed]]);
     expect(modal.texts('[role=alert]')).toEqual([]);
   });
+});
+
+it('claims no completion of a task that was deleted on another device', () => {
+  const task = storeTask({ completed: true });
+  const modal = show(CompleteTaskModalComponent, { contact: storeContact(), task });
+  expect(modal.element.textContent).toContain('Task completed');
+  modal.act(() => TestBed.inject(Store).dispatch(new DeleteTaskSuccess(task)));
+  expect(modal.element.textContent).not.toContain('Task completed');
 });
 
 describe('the rescheduler', () => {
