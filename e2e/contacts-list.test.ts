@@ -58,35 +58,69 @@ describe('the contacts list', () => {
   });
   after(closeBrowser);
 
-  it('deletes exactly those shown as selected, after a refresh under a search and a refusal', async () => {
+  it('deletes exactly those whom it names, after a refresh while it is open and a refusal', async () => {
     await start();
     const { page } = marlo;
     const everybody = account().contacts.list().length;
     await selectClub();
-    account().contacts.change(club()[0].id, { tags: [] });
+    await choose('Delete');
+    await top().getByText('Delete these 3 contacts for good?').waitFor();
+    account().contacts.change(club()[0].id, { contact_type: 'customer' });
     // coming back to the app refreshes it once some minutes have passed
     await page.clock.setSystemTime(Date.now() + 7 * 60_000);
     await page.evaluate(() => document.dispatchEvent(new Event('resume')));
-    await showsCards(2);
-    await page.getByText('2 selected').waitFor();
+    await top().getByText('Delete these 2 contacts for good?').waitFor();
+    assert.deepEqual(await top().locator('bulk-names .component__name').allTextContents(), CLUB.slice(1));
 
-    await choose('Delete');
     await refuse('DELETE', '/contacts/bulk');
     await button('Delete').click();
     await page.getByText("These contacts weren't deleted").waitFor();
     await button('Delete').dblclick();
     await backOnList();
     await page.getByText('0 selected').waitFor();
-    assert.deepEqual(club(), []);
+    assert.equal(club().length, 1);
     assert.equal(account().contacts.list().length, everybody - 2);
   });
 
-  it('lets go of the selected whom a new chip hides', async () => {
+  it('keeps who is selected over a search, and names them all; "Select all" takes just the matches', async () => {
     await start();
     await top().locator('marlo-toggle input').click();
-    await top().locator('marlo-checkbox input').click();
+    const first = await cards().first().textContent();
+    await cards().first().click();
     await searchClub();
+    const all = top().locator('marlo-checkbox input');
+    assert.equal(await all.isChecked(), false);
+    await cards().first().click();
+    await choose('Delete');
+    await top().locator('bulk-names .component__name').nth(1).waitFor();
+    assert.deepEqual(
+      new Set(await top().locator('bulk-names .component__name').allTextContents()),
+      new Set([first, CLUB[0]]),
+    );
+    await button('Close').click();
+    await backOnList();
+    await all.click();
     await marlo.page.getByText(`${CLUB.length} selected`, { exact: true }).waitFor();
+    assert.equal(await all.isChecked(), true);
+  });
+
+  it('writes only to whom it can, and says to how many', async () => {
+    await start();
+    account().contacts.add({ first_name: 'Wired', last_name: '', phone: '+1 555 0100', tags: [TAG] });
+    await marlo.open('/app/more', pk);
+    await marlo.page.getByRole('button', { name: 'Contacts' }).click();
+    await top().getByRole('textbox').fill('NIGHT O');
+    await button(TAG).click();
+    await showsCards(CLUB.length + 1);
+    await button('Send content to several people').click();
+    await button('Send').waitFor();
+    const boxes = top().locator('contact-list-item input');
+    assert.equal(await top().locator('contact-list-item input:enabled').count(), 1);
+    await boxes.first().click({ force: true });
+    await cards().first().click({ force: true });
+    await button('Send').waitFor();
+    await cards().getByText('Wired').click();
+    await button('Send to 1 person').waitFor();
   });
 
   for (const [method, path] of [
@@ -124,6 +158,8 @@ describe('the contacts list', () => {
     assert.deepEqual(types(), ['maybe_later']);
 
     await backOnList();
+    await marlo.page.getByText('0 selected', { exact: true }).waitFor();
+    await top().locator('marlo-checkbox input').click();
     await refuse('PATCH', '/contacts/bulk');
     await choose('Customer');
     await Promise.all([marlo.page.waitForResponse(/contacts\/bulk/), button('Try again').click()]);

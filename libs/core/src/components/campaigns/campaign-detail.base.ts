@@ -1,27 +1,28 @@
 import { Directive, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Store } from '@ngrx/store';
 import { filter } from 'rxjs';
+import { Contact } from '../../classes/contacts/contact';
 import { Task } from '../../classes/tasks/task';
 import { TodayService } from '../../services/common/today.service';
 import { getFutureTasks, getTodaysAndBeforeTasks } from '../../services/tasks/task-days';
 import { TasksQuery } from '../../store/queries/tasks.query';
+import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { earliestFirst } from '../../utils/date-order';
 import { follow } from '../../utils/follow';
 import { holdUnderFinger } from '../../utils/hold-under-finger';
+import { Recipients } from '../sharing/recipients';
 import { TabTasks, byState, mapTabs } from '../tasks/task-tabs.base';
 import { campaignEnd } from './campaign-end';
 import { TabType } from './campaign-tabs';
 
 type TaskTab = TabType.TODAY | TabType.LATER;
 
-function forEachTab<T>(value: T): Record<TabType, T> {
-  return { [TabType.TODAY]: value, [TabType.LATER]: value, [TabType.INCLUDED]: value };
-}
-
 /** One campaign's work by day, its members, and who of them is marked to get content. */
 @Directive()
 export abstract class CampaignDetailBaseComponent {
   private readonly tasksQuery = inject(TasksQuery);
   private readonly today = inject(TodayService).today;
+  private readonly storedContacts = inject(Store).selectSignal(selectEntitiesContact);
 
   readonly customListId = input.required<string>();
 
@@ -71,9 +72,12 @@ export abstract class CampaignDetailBaseComponent {
   });
 
   readonly contentSenderActive = signal(false);
-  /** Their ids. */
-  readonly selectedContacts = signal(forEachTab<readonly string[]>([]));
-  readonly allSelected = signal(forEachTab(false));
+  /** Who has an open task in the tab, or else is a member. */
+  readonly selectedContacts = {
+    [TabType.TODAY]: new Recipients(() => this.contactsToDo(TabType.TODAY)),
+    [TabType.LATER]: new Recipients(() => this.contactsToDo(TabType.LATER)),
+    [TabType.INCLUDED]: new Recipients(() => this.campaignContacts() ?? []),
+  };
 
   setTab(tab: TabType): void {
     this.activeTab.set(tab);
@@ -90,18 +94,14 @@ export abstract class CampaignDetailBaseComponent {
     this.contentSenderActive.update(isActive => !isActive);
   }
 
-  protected mark(contactIds: readonly string[]): void {
-    this.selectedContacts.update(marks => ({ ...marks, [this.activeTab()]: contactIds }));
-  }
-
-  protected markAll(areAllMarked: boolean): void {
-    this.allSelected.update(marks => ({ ...marks, [this.activeTab()]: areAllMarked }));
-  }
-
   protected leaveSendingMode(): void {
     this.contentSenderActive.set(false);
-    this.selectedContacts.set(forEachTab([]));
-    this.allSelected.set(forEachTab(false));
+    Object.values(this.selectedContacts).forEach(recipients => recipients.pick([]));
+  }
+
+  private contactsToDo(tab: TaskTab): Contact[] {
+    const contacts = this.storedContacts();
+    return this.completedTasksData()[tab].tasks.flatMap(task => contacts[task.contact_id ?? ''] ?? []);
   }
 
   private tasksOf(tab: TaskTab): readonly Task[] {

@@ -1,10 +1,11 @@
 import { Directive, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Contact } from '../../classes/contacts/contact';
 import { ListSort } from '../../classes/list-sort';
+import { isWithheld } from '../../constants/contacts/withheld-contacts';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { MarloFacade } from '../../store/facades/marlo.facade';
 import { UserFacade } from '../../store/facades/user.facade';
+import { Recipients } from '../sharing/recipients';
 import { ContactListBase } from './contact-list.base';
 
 /** Its list also shows how many people there are whose details are withheld. */
@@ -34,23 +35,14 @@ export abstract class ContactsModalBaseComponent extends ContactListBase {
   readonly multiSelect = signal(false);
   /** Who a bulk action is for. */
   readonly selection = toSignal(this.contactsFacade.selectedContacts$, { initialValue: [] });
+  readonly selectableContacts = computed(() => this.filteredContacts$().filter(contact => !isWithheld(contact)));
 
   readonly contentSenderActive = signal(false);
-  /** The ids of those to whom content is to be sent. */
-  readonly selectedContacts = signal<readonly string[]>([]);
+  readonly selectedContacts = new Recipients(this.ownContacts);
 
   constructor() {
     super();
     this.contactsFacade.clearSelectedContacts();
-  }
-
-  /** A bulk action must not reach anybody whom the list hides, be it by a new chip or by a refresh. */
-  override onFiltered(contacts: readonly Contact[]): void {
-    super.onFiltered(contacts);
-    const ids = this.matchingIds();
-    if (ids && this.selection().some(({ id }) => !ids.has(id))) {
-      this.contactsFacade.setSelectedContacts(this.selection().filter(({ id }) => ids.has(id)));
-    }
   }
 
   toggleSelectionType(multiSelect: boolean): void {
@@ -59,11 +51,7 @@ export abstract class ContactsModalBaseComponent extends ContactListBase {
   }
 
   selectAll(value: boolean): void {
-    if (value) {
-      this.contactsFacade.setSelectedContacts(this.isFiltering() ? this.filteredContacts$() : this.ownContacts());
-    } else {
-      this.contactsFacade.clearSelectedContacts();
-    }
+    this.contactsFacade.setSelectedContacts(value ? this.selectableContacts() : []);
   }
 
   toggleContentSending(): void {

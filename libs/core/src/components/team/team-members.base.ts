@@ -7,6 +7,7 @@ import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { MarloFacade } from '../../store/facades/marlo.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { ContactListBase } from '../contacts/contact-list.base';
+import { Recipients } from '../sharing/recipients';
 import { contactSortOptions } from '../contacts/contact-sort';
 import { TeamMembersTabType } from './team-members-tab-type';
 
@@ -50,9 +51,7 @@ export abstract class TeamMembersBaseComponent extends ContactListBase {
   );
 
   readonly contentSenderActive = signal(false);
-  /** The ids of those to whom content is to be sent. */
-  readonly selectedContacts = signal<readonly string[]>([]);
-  readonly allSelected = signal(false);
+  readonly selectedContacts = new Recipients(this.wholeTeam, this.filteredContacts$);
 
   constructor() {
     super();
@@ -61,8 +60,7 @@ export abstract class TeamMembersBaseComponent extends ContactListBase {
   }
 
   reset(): void {
-    this.selectedContacts.set([]);
-    this.allSelected.set(false);
+    this.selectedContacts.pick([]);
   }
 
   protected storeSort(sort: ListSort): void {

@@ -6,16 +6,11 @@ import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/
 import { confirmChange, confirmRemoval, showChange, showRemoval } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
-export interface AssignedOrderState extends LoadState<AssignedOrder> {
-  selectedIds: readonly string[];
-}
+export type AssignedOrderState = LoadState<AssignedOrder>;
 
 export const assignedOrderAdapter = createEntityAdapter<AssignedOrder>();
 
-export const initialAssignedOrderState: AssignedOrderState = assignedOrderAdapter.getInitialState({
-  ...initialLoadState,
-  selectedIds: [],
-});
+export const initialAssignedOrderState: AssignedOrderState = assignedOrderAdapter.getInitialState(initialLoadState);
 
 export const assignedOrderLoads = loadFamily({
   all: actions.LoadAllAssignedOrders,

@@ -1,5 +1,6 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { Contact } from '../../classes/contacts/contact';
+import { isContactStillMeant } from '../../services/common/picked-records';
 import { arrivedOf } from '../../services/rest/bulk-write';
 import * as imports from '../actions/contact-imports.actions';
 import * as actions from '../actions/contacts.actions';
@@ -13,14 +14,12 @@ import {
   showRemoval,
   undoChange,
 } from '../changes/record-changes';
+import { SelectionState, selectionHandlers, withSelection } from '../selection';
 import { createSliceReducer, on } from '../slice-reducer';
-import { toggleId } from '../toggle-id';
 
-export interface ContactsState extends LoadState<Contact> {
+export interface ContactsState extends LoadState<Contact>, SelectionState<Contact> {
   /** The contacts that carry tasks are in. */
   withTasksLoaded: boolean;
-  /** Contacts picked in multi-select mode. */
-  selectedIds: string[];
   /** What the last merge left, until the screen that shows it closes. */
   mergedContact: Contact | null;
   importing: boolean;
@@ -54,7 +53,7 @@ export const contactLoads = loadFamily({
   records: ({ contacts }) => contacts,
 });
 
-export const contactsReducer = createSliceReducer(
+const reducer = createSliceReducer(
   initialContactsState,
   loadHandlers(contactLoads, contactAdapter),
   followMerges(contactAdapter, Contact, 'enroller_contact_id'),
@@ -124,11 +123,7 @@ export const contactsReducer = createSliceReducer(
   on(actions.MergeContactError, (state: ContactsState, { error }) => ({ ...state, error })),
   on(actions.ResetMergeContact, (state: ContactsState) => ({ ...state, mergedContact: null })),
 
-  on(actions.SetSelectedContactIds, (state: ContactsState, { ids }) => ({ ...state, selectedIds: ids })),
-  on(actions.ToggleSelectedContactId, (state: ContactsState, { id }) => ({
-    ...state,
-    selectedIds: toggleId(state.selectedIds, id),
-  })),
+  selectionHandlers(actions.SetSelectedContactIds, actions.ToggleSelectedContactId),
 
   on(
     [imports.ImportContacts, imports.ImportPhoneContacts, imports.ImportEmailContacts],
@@ -148,3 +143,5 @@ export const contactsReducer = createSliceReducer(
   })),
   on(imports.ResetImportContacts, (state: ContactsState) => ({ ...state, ...noImport })),
 );
+
+export const contactsReducer = withSelection(reducer, isContactStillMeant);

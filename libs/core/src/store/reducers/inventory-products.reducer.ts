@@ -2,12 +2,10 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { InventoryProducts } from '../../classes/orders/assign-order';
 import * as actions from '../actions/inventory-products.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
-import { createSliceReducer, on } from '../slice-reducer';
-import { toggleId } from '../toggle-id';
+import { SelectionState, selectionHandlers } from '../selection';
+import { createSliceReducer } from '../slice-reducer';
 
-export interface InventoryProductsState extends LoadState<InventoryProducts> {
-  selectedIds: readonly string[];
-}
+export type InventoryProductsState = LoadState<InventoryProducts> & SelectionState<InventoryProducts>;
 
 export const inventoryProductsAdapter = createEntityAdapter<InventoryProducts>();
 
@@ -30,12 +28,5 @@ export const inventoryProductLoads = loadFamily({
 export const inventoryProductsReducer = createSliceReducer(
   initialInventoryProductsState,
   loadHandlers(inventoryProductLoads, inventoryProductsAdapter),
-  on(actions.ToggleSelectedInventoryProductId, (state: InventoryProductsState, { id }) => ({
-    ...state,
-    selectedIds: toggleId(state.selectedIds, id),
-  })),
-  on(actions.SetSelectedInventoryProductIds, (state: InventoryProductsState, { ids }) => ({
-    ...state,
-    selectedIds: ids,
-  })),
+  selectionHandlers(actions.SetSelectedInventoryProductIds, actions.ToggleSelectedInventoryProductId),
 );

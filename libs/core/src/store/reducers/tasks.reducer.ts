@@ -2,6 +2,7 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { Contact } from '../../classes/contacts/contact';
 import { Task } from '../../classes/tasks/task';
 import { arrivedOf } from '../../services/rest/bulk-write';
+import { isTaskStillMeant } from '../../services/common/picked-records';
 import { completeTask } from '../../services/tasks/task-rules';
 import { DeleteContactSuccess, DeleteManyContactError, DeleteManyContactSuccess } from '../actions/contacts.actions';
 import * as actions from '../actions/tasks.actions';
@@ -15,13 +16,10 @@ import {
   showRemoval,
   undoChange,
 } from '../changes/record-changes';
+import { SelectionState, selectionHandlers, withSelection } from '../selection';
 import { createSliceReducer, on } from '../slice-reducer';
-import { toggleId } from '../toggle-id';
 
-export interface TasksState extends LoadState<Task> {
-  /** Tasks picked in multi-select mode. */
-  selectedIds: string[];
-}
+export type TasksState = LoadState<Task> & SelectionState<Task>;
 
 export const taskAdapter = createEntityAdapter<Task>();
 
@@ -39,12 +37,8 @@ export const taskLoads = loadFamily({
   records: ({ tasks }) => tasks,
 });
 
-export const tasksReducer = createSliceReducer(
+const reducer = createSliceReducer(
   initialTasksState,
-  // before the loaded tasks take the place of the old ones
-  on([actions.LoadAllTasksSuccess, actions.LoadLatestTasksSuccess], (state: TasksState, { tasks }) =>
-    unselect(doneElsewhere(tasks, state), state),
-  ),
   loadHandlers(taskLoads, taskAdapter),
   followMerges(taskAdapter, Task, 'contact_id'),
   on(actions.UpdateTask, (state: TasksState, { task }) => showChange(taskAdapter, [task], state)),
@@ -84,25 +78,10 @@ export const tasksReducer = createSliceReducer(
   on(DeleteManyContactError, (state: TasksState, { error }) => withoutContacts(arrivedOf<Contact>(error), state)),
   on(DeleteContactSuccess, (state: TasksState, { contact }) => withoutContacts([contact], state)),
   on(DeleteManyContactSuccess, (state: TasksState, { contacts }) => withoutContacts(contacts, state)),
-  on(actions.BulkCompleteTaskSuccess, (state: TasksState, { tasks }) => unselect(tasks, state)),
-  on(actions.BulkCompleteTaskError, (state: TasksState, { error }) => unselect(arrivedOf<Task>(error), state)),
-  on(actions.SetSelectedTaskIds, (state: TasksState, { ids }) => ({ ...state, selectedIds: ids })),
-  on(actions.ToggleSelectedTaskId, (state: TasksState, { id }) => ({
-    ...state,
-    selectedIds: toggleId(state.selectedIds, id),
-  })),
+  selectionHandlers(actions.SetSelectedTaskIds, actions.ToggleSelectedTaskId),
 );
 
-/** Selected as open tasks, and completed on another device meanwhile. */
-function doneElsewhere(tasks: readonly Task[], { selectedIds, entities }: TasksState): Task[] {
-  return selectedIds.length ? tasks.filter(({ id, completed }) => completed && !entities[id]?.completed) : [];
-}
-
-/** Completed tasks leave the list; still selected, they would be removed unseen with the next ones. */
-function unselect(tasks: readonly Task[], state: TasksState): TasksState {
-  const ids = new Set(tasks.map(({ id }) => id));
-  return { ...state, selectedIds: state.selectedIds.filter(id => !ids.has(id)) };
-}
+export const tasksReducer = withSelection(reducer, isTaskStillMeant);
 
 /** There is nobody left whom these tasks could be done for. */
 function withoutContacts(contacts: readonly Contact[], state: TasksState): TasksState {

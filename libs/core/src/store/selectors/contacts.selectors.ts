@@ -1,10 +1,15 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import { Contact } from '../../classes/contacts/contact';
 import { ContactType, TeamCareContactTypes } from '../../constants/contacts/contact-types';
-import { BRAND_PARTNER_CUSTOMER_EMAIL, BRAND_PARTNER_EMAIL } from '../../constants/contacts/withheld-contacts';
+import {
+  BRAND_PARTNER_CUSTOMER_EMAIL,
+  BRAND_PARTNER_EMAIL,
+  isWithheld,
+} from '../../constants/contacts/withheld-contacts';
 import { contactsTarget } from '../demo-mode';
 import { loadSelectors } from '../loads/load-family';
 import { ContactsState, contactAdapter, initialContactsState } from '../reducers/contacts.reducer';
+import { selectionSelectors } from '../selection';
 
 export const getContactsState = createFeatureSelector<ContactsState>(contactsTarget);
 
@@ -15,9 +20,6 @@ export const getContactsLoading = selectors.getLoading;
 export const getContactsLastLoaded = selectors.getLastLoaded;
 export const getContactsWithTasksLoaded = createSelector(getContactsState, state => !!state?.withTasksLoaded);
 
-/** People whom nobody may contact stay out of all lists, apart from those that show how many there are. */
-const isWithheld = ({ email }: Contact): boolean =>
-  email === BRAND_PARTNER_EMAIL || email === BRAND_PARTNER_CUSTOMER_EMAIL;
 const getWithheldContacts = createSelector(selectors.selectAll, contacts => contacts.filter(isWithheld));
 export const getBrandPartners = createSelector(getWithheldContacts, contacts =>
   contacts.filter(({ email }) => email === BRAND_PARTNER_EMAIL),
@@ -37,11 +39,13 @@ export const selectAllContactsByContactType = (contactType: ContactType) =>
     contacts.filter(contact => (contact.contact_type || ContactType.No_Contact_Type) === contactType),
   );
 
-export const getSelectedIds = createSelector(getContactsState, state => new Set(state?.selectedIds));
-export const getSelectedContacts = createSelector(selectAllContacts, getSelectedIds, (contacts, ids) =>
-  ids.size ? contacts.filter(({ id }) => ids.has(id)) : [],
+const selection = selectionSelectors(
+  selectAllContacts,
+  createSelector(getContactsState, state => state?.selectedIds ?? []),
 );
-export const getIsContactSelected = (id: string) => createSelector(getSelectedIds, ids => ids.has(id));
+export const getSelectedIds = selection.getIdSet;
+export const getSelectedContacts = selection.getSelected;
+export const getIsContactSelected = (id: string) => selection.getIsSelected({ id });
 
 /** The user's team: members use the app already, the others can be invited. */
 export const getAllTeamCareContacts = createSelector(selectAllContacts, contacts =>

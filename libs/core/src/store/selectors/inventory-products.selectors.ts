@@ -5,7 +5,7 @@ import {
   initialInventoryProductsState,
   inventoryProductsAdapter,
 } from '../reducers/inventory-products.reducer';
-import { selectionSelectors } from '../selection-selectors';
+import { selectionSelectors } from '../selection';
 import { sliceState } from '../slice-state';
 
 export const getInventoryProductsState = sliceState<InventoryProductsState>(

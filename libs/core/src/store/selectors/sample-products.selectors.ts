@@ -5,7 +5,7 @@ import {
   initialSampleProductsState,
   sampleProductsAdapter,
 } from '../reducers/sample-products.reducer';
-import { selectionSelectors } from '../selection-selectors';
+import { selectionSelectors } from '../selection';
 import { sliceState } from '../slice-state';
 
 export const getSampleProductsState = sliceState<SampleProductsState>('sampleProducts', initialSampleProductsState);

@@ -2,6 +2,7 @@ import { createFeatureSelector, createSelector } from '@ngrx/store';
 import { tasksTarget } from '../demo-mode';
 import { loadSelectors } from '../loads/load-family';
 import { TasksState, initialTasksState, taskAdapter } from '../reducers/tasks.reducer';
+import { selectionSelectors } from '../selection';
 
 export const getTasksState = createFeatureSelector<TasksState>(tasksTarget);
 
@@ -17,10 +18,8 @@ export const getTasksLastLoaded = selectors.getLastLoaded;
 export const getTasksError = selectors.getError;
 
 export const getSelectedTaskIds = createSelector(getTasksState, state => state?.selectedIds ?? []);
-export const getSelectedTaskIdSet = createSelector(getSelectedTaskIds, ids => new Set(ids));
-/** What has been skipped since stands in no list. */
-export const getSelectedTasks = createSelector(selectAllTasks, getSelectedTaskIdSet, (tasks, ids) =>
-  ids.size ? tasks.filter(task => ids.has(task.id) && !task.skipped && !task.removed_completed) : [],
-);
-export const getSelectedTask = createSelector(getSelectedTasks, ([task]) => task);
-export const getIsTaskSelected = (id: string) => createSelector(getSelectedTaskIdSet, ids => ids.has(id));
+const selection = selectionSelectors(selectAllTasks, getSelectedTaskIds);
+export const getSelectedTaskIdSet = selection.getIdSet;
+export const getSelectedTasks = selection.getSelected;
+export const getSelectedTask = selection.getFirstSelected;
+export const getIsTaskSelected = (id: string) => selection.getIsSelected({ id });

@@ -4,21 +4,22 @@ import { translate } from '@jsverse/transloco';
 import { ContactTypeLabel } from '../../../classes/contacts/contact-type-label';
 import { ContactType } from '../../../constants/contacts/contact-types';
 import { UserFacade } from '../../../store/facades/user.facade';
-import { BulkContactsModalBaseComponent } from './bulk-contacts-modal.base';
+import { BulkRetypeModalBase } from './bulk-retype-modal.base';
 
 /** Gives many contacts one type, whatever they were before. */
 @Directive()
-export abstract class BulkCategorizeContactsModalBaseComponent extends BulkContactsModalBaseComponent {
+export abstract class BulkCategorizeContactsModalBaseComponent extends BulkRetypeModalBase {
   private readonly userFacade = inject(UserFacade);
 
   readonly contactType = input.required<ContactType>();
+  protected readonly newType = this.contactType;
 
   private readonly mlm = toSignal(this.userFacade.marloUserMLM$);
   readonly contactTypeLabel = computed(() => ContactTypeLabel.getContactTypeLabel(this.contactType(), this.mlm()));
 
   save(): void {
     this.saveAll(
-      () => this.contactsFacade.bulkCategorizeContacts(this.retyped(this.contacts(), this.contactType()), null),
+      contacts => this.contactsFacade.bulkCategorizeContacts(this.retyped(contacts), null),
       ({ contacts }) => {
         this.dismissModal();
         this.userFacade.notifyUser(

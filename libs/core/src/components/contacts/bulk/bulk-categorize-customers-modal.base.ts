@@ -3,14 +3,12 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { AddedOrders } from '../../orders/recording/added-orders';
 import { ContactType } from '../../../constants/contacts/contact-types';
 import { UserFacade } from '../../../store/facades/user.facade';
-import { BulkContactsModalBaseComponent } from './bulk-contacts-modal.base';
+import { BulkRetypeModalBase } from './bulk-retype-modal.base';
 
 /** Makes customers of many contacts as it opens, so that their orders can be recorded straight away. */
 @Directive()
-export abstract class BulkCategorizeCustomersModalBaseComponent
-  extends BulkContactsModalBaseComponent
-  implements OnInit
-{
+export abstract class BulkCategorizeCustomersModalBaseComponent extends BulkRetypeModalBase implements OnInit {
+  protected readonly newType = () => ContactType.Non_Integrated_Customer;
   readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
   protected readonly addedOrders = new AddedOrders();
   readonly ordersAdded = this.addedOrders.byContactId;
@@ -28,8 +26,6 @@ export abstract class BulkCategorizeCustomersModalBaseComponent
   }
 
   private makeCustomers(): void {
-    this.saveAll(() =>
-      this.contactsFacade.updateContacts(this.retyped(this.contacts(), ContactType.Non_Integrated_Customer)),
-    );
+    this.saveAll(contacts => this.contactsFacade.updateContacts(this.retyped(contacts)));
   }
 }

@@ -3,22 +3,25 @@ import { Contact } from '../../../classes/contacts/contact';
 import { Task } from '../../../classes/tasks/task';
 import { ContactType, isCategorizable } from '../../../constants/contacts/contact-types';
 import { TaskType } from '../../../constants/task-types';
-import { BulkContactsModalBaseComponent } from './bulk-contacts-modal.base';
+import { BulkRetypeModalBase } from './bulk-retype-modal.base';
 
 /** Makes prospects of those who can become one, each with a reach-out for today. */
 @Directive()
-export abstract class BulkCategorizeProspectsModalBaseComponent extends BulkContactsModalBaseComponent {
-  readonly categorizableContacts = computed(() => this.contacts().filter(canBecomeProspect));
-  readonly unCategorizableContacts = computed(() => this.contacts().filter(contact => !canBecomeProspect(contact)));
+export abstract class BulkCategorizeProspectsModalBaseComponent extends BulkRetypeModalBase {
+  protected readonly newType = () => ContactType.Prospect;
+  protected override readonly picked = computed(() => this.contacts().filter(canBecomeProspect));
+  readonly categorizableContacts = this.remaining;
+  readonly unCategorizableContacts = computed(() => {
+    const ids = new Set(this.categorizableContacts().map(({ id }) => id));
+    return this.contacts().filter(({ id }) => !ids.has(id));
+  });
 
   protected abstract goToAddNoteTags(contacts: Contact[]): void;
 
   save(): void {
     this.saveAll(
-      () => {
-        // the back office may have made a customer of somebody meanwhile
-        const contacts = this.newest(this.categorizableContacts()).filter(isCategorizable);
-        const prospects = this.retyped(contacts, ContactType.Prospect);
+      contacts => {
+        const prospects = this.retyped(contacts);
         return this.contactsFacade.bulkCategorizeContacts(prospects, prospects.map(reachoutFor));
       },
       ({ contacts }) => {

@@ -1,4 +1,4 @@
-import { Directive, input, linkedSignal } from '@angular/core';
+import { Directive, input } from '@angular/core';
 import { Contact } from '../../../classes/contacts/contact';
 import { BulkContactsModalBaseComponent } from './bulk-contacts-modal.base';
 
@@ -8,19 +8,11 @@ export abstract class ContactDeleteModalBaseComponent extends BulkContactsModalB
   readonly contact = input<Contact>();
 
   readonly isDeleting = this.isSaving;
-  /** Those who are still to be deleted. */
-  readonly remaining = linkedSignal(() => this.contacts());
 
   deleteContacts(): void {
     this.saveAll(
-      () => this.contactsFacade.deleteContacts(this.newest(this.remaining())),
-      () => {
-        // closed before the answer, it leaves the next selection alone
-        if (!this.destroyRef.destroyed) {
-          this.dismissModal();
-        }
-      },
-      () => this.remaining.update(contacts => this.newest(contacts)),
+      contacts => this.contactsFacade.deleteContacts(contacts),
+      () => this.dismissModal(),
     );
   }
 

@@ -1,13 +1,9 @@
-import { DestroyRef, Directive, inject, input, linkedSignal } from '@angular/core';
+import { Directive, computed, inject, input, linkedSignal } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { Store } from '@ngrx/store';
-import { Contact } from '../../../classes/contacts/contact';
 import { ContactNote } from '../../../classes/contacts/contact-note';
 import { ContactService } from '../../../services/contacts/contact.service';
-import { ContactsFacade } from '../../../store/facades/contacts.facade';
 import { UserFacade } from '../../../store/facades/user.facade';
-import { selectEntitiesContact } from '../../../store/selectors/contacts.selectors';
-import { Saving } from '../../../utils/saving';
+import { BulkContactsModalBaseComponent } from '../../contacts/bulk/bulk-contacts-modal.base';
 
 /** A bulk save that has failed. */
 export interface FailedNoteTags {
@@ -17,27 +13,22 @@ export interface FailedNoteTags {
 
 /** One note and one set of tags for many contacts. */
 @Directive()
-export abstract class BulkAddNoteTagsModalBaseComponent {
+export abstract class BulkAddNoteTagsModalBaseComponent extends BulkContactsModalBaseComponent {
   private readonly contactService = inject(ContactService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly transloco = inject(TranslocoService);
   private readonly userFacade = inject(UserFacade);
-  protected readonly contactsFacade = inject(ContactsFacade);
 
-  /** A contact may stand twice. */
-  readonly contacts = input.required<readonly Contact[]>();
   /** Set when the modal comes back for a second try. */
   readonly unsaved = input<FailedNoteTags>();
 
-  private readonly storedContacts = inject(Store).selectSignal(selectEntitiesContact);
-  private readonly saving = new Saving();
-
-  readonly isSaving = this.saving.busy;
+  /** A contact with several tasks is given several times. */
+  protected override readonly picked = computed(() => [
+    ...new Map(this.contacts().map(contact => [contact.id, contact])).values(),
+  ]);
   readonly failure = linkedSignal(() => this.unsaved());
   readonly note = linkedSignal(() => this.unsaved()?.note ?? '');
   readonly tags = linkedSignal(() => this.unsaved()?.tags ?? []);
 
-  abstract dismissModal(): void;
   /** Brings the modal back, where it was closed before its save failed. */
   protected abstract offerAgain(unsaved: FailedNoteTags): unknown;
 
@@ -51,15 +42,14 @@ export abstract class BulkAddNoteTagsModalBaseComponent {
       this.dismissModal();
       return;
     }
-    const ids = new Set(this.contacts().map(({ id }) => id));
-    const newest = [...ids].flatMap(id => this.storedContacts()[id] ?? []);
-    const contacts = this.contactService.addTagsToMultipleContacts(newest, tags);
-    this.saving.once(
-      () =>
-        this.contactsFacade.bulkAddNoteTags(
+    this.saveAll(
+      newest => {
+        const contacts = this.contactService.addTagsToMultipleContacts(newest, tags);
+        return this.contactsFacade.bulkAddNoteTags(
           tags.length ? contacts : null,
           note ? contacts.map(contact => new ContactNote({ contact_id: contact.id, contact, notes: note })) : null,
-        ),
+        );
+      },
       () => {
         if (!this.destroyRef.destroyed) {
           this.dismissModal();

@@ -1,4 +1,4 @@
-import { DestroyRef, Directive, inject } from '@angular/core';
+import { Directive, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Task } from '../../../classes/tasks/task';
 import { NonIntegratedCustomerCareTaskTypes } from '../../../constants/task-types';
@@ -7,14 +7,13 @@ import { BulkTasksModalBaseComponent } from './bulk-tasks-modal.base';
 
 @Directive()
 export abstract class BulkCompleteTasksModalBaseComponent extends BulkTasksModalBaseComponent {
-  private readonly destroyRef = inject(DestroyRef);
   private readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
 
   abstract goToSuccess(completed: Task[]): void;
-  abstract goToBulkAddOrder(): void;
+  abstract goToBulkAddOrder(completed: Task[]): void;
 
   completeTasks(): void {
-    this.saveAll(
+    this.writeAll(
       tasks => this.tasksFacade.bulkCompleteTasks(tasks),
       completed => {
         // who has left a slow save behind is busy with something else by now
@@ -22,7 +21,7 @@ export abstract class BulkCompleteTasksModalBaseComponent extends BulkTasksModal
           return;
         }
         if (this.asksForOrders()) {
-          this.goToBulkAddOrder();
+          this.goToBulkAddOrder(completed);
         } else {
           this.goToSuccess(completed);
         }

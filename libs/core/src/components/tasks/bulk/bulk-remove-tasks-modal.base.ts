@@ -6,7 +6,7 @@ export abstract class BulkRemoveTasksModalBaseComponent extends BulkTasksModalBa
   abstract dismissModal(): void;
 
   removeTasks(): void {
-    this.saveAll(
+    this.writeAll(
       tasks => this.tasksFacade.bulkRemoveTasks(tasks),
       () => this.dismissModal(),
     );

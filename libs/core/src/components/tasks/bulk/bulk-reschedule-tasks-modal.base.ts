@@ -15,7 +15,7 @@ export abstract class BulkRescheduleTasksModalBaseComponent extends BulkTasksMod
   /** Without a chosen date, the tasks move to now. */
   rescheduleTasks(): void {
     const date = this.dateModel() ?? new Date();
-    this.saveAll(
+    this.writeAll(
       tasks => this.tasksFacade.updateManyTasks(tasks.map(task => rescheduleTask(task, date))),
       () => this.dismissModal(),
     );

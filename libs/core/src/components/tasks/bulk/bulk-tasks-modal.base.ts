@@ -1,50 +1,60 @@
-import { Directive, inject, input, linkedSignal, signal } from '@angular/core';
+import { Directive, computed, inject, input, signal } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { Store } from '@ngrx/store';
 import { Contact } from '../../../classes/contacts/contact';
 import { Task } from '../../../classes/tasks/task';
+import { isTaskStillMeant } from '../../../services/common/picked-records';
 import { arrivedOf } from '../../../services/rest/bulk-write';
 import { TasksFacade } from '../../../store/facades/tasks.facade';
+import { selectEntitiesContact } from '../../../store/selectors/contacts.selectors';
 import { selectEntitiesTask } from '../../../store/selectors/tasks.selectors';
 import { Outcome } from '../../../utils/outcome';
-import { Saving } from '../../../utils/saving';
+import { BulkModalBase } from '../../common/bulk-modal.base';
 
 /** One write for many tasks. A second try sends only those that have not gone through. */
 @Directive()
-export abstract class BulkTasksModalBaseComponent {
+export abstract class BulkTasksModalBaseComponent extends BulkModalBase<Task> {
+  private readonly store = inject(Store);
   private readonly transloco = inject(TranslocoService);
   protected readonly tasksFacade = inject(TasksFacade);
 
   readonly tasks = input.required<readonly Task[]>();
-  /** One for each task, so a contact may stand twice. */
-  readonly contacts = input<readonly Contact[]>([]);
 
-  private readonly storedTasks = inject(Store).selectSignal(selectEntitiesTask);
-  private readonly saving = new Saving();
-  private readonly written: Task[] = [];
+  private readonly written = signal<readonly Task[]>([]);
+  protected readonly picked = computed(() =>
+    this.tasks().filter(({ id }) => !this.written().some(task => task.id === id)),
+  );
+  protected readonly stored = this.store.selectSignal(selectEntitiesTask);
+  protected readonly isStillMeant = isTaskStillMeant;
+  private readonly storedContacts = this.store.selectSignal(selectEntitiesContact);
 
-  readonly isSaving = this.saving.busy;
+  /** One for each task whose contact is known, so a contact may stand twice. */
+  readonly contacts = computed(() => this.contactsOf(this.remaining()));
   /** Tells what became of the last try. */
-  readonly failure = signal<string | null>(null);
-  /** The tasks that are still to be written. */
-  readonly remaining = linkedSignal(() => this.tasks());
+  readonly failure = computed(() => {
+    const done = this.written().length;
+    if (!this.hasFailed()) {
+      return null;
+    }
+    return done
+      ? this.transloco.translate('tasks_partly_saved', { done, total: done + this.remaining().length })
+      : this.transloco.translate('tasks_not_saved');
+  });
 
-  /** Hands `write` the tasks as they are stored now, and `done` what all tries have written. */
-  protected saveAll(write: (tasks: Task[]) => Promise<Outcome<Task[]>>, done: (written: Task[]) => void): void {
-    this.saving.once(
-      () => write(this.remaining().flatMap(({ id }) => this.storedTasks()[id] ?? [])),
-      saved => done([...this.written, ...saved]),
-      error => {
-        const arrived = arrivedOf<Task>(error);
-        const ids = new Set(arrived.map(({ id }) => id));
-        this.written.push(...arrived);
-        this.remaining.update(tasks => tasks.filter(({ id }) => !ids.has(id)));
-        this.failure.set(
-          this.written.length
-            ? this.transloco.translate('tasks_partly_saved', { done: this.written.length, total: this.tasks().length })
-            : this.transloco.translate('tasks_not_saved'),
-        );
-      },
+  protected contactsOf(tasks: readonly Task[]): Contact[] {
+    return tasks.flatMap(task => this.storedContacts()[task.contact_id ?? ''] ?? []);
+  }
+
+  protected select(tasks: readonly Task[]): void {
+    this.tasksFacade.setSelectedTasks(tasks);
+  }
+
+  /** Hands `done` what all tries have written. */
+  protected writeAll(write: (tasks: Task[]) => Promise<Outcome<Task[]>>, done: (written: Task[]) => void): void {
+    this.saveAll(
+      write,
+      saved => done([...this.written(), ...saved]),
+      error => this.written.update(written => [...written, ...arrivedOf<Task>(error)]),
     );
   }
 }

@@ -280,6 +280,20 @@ describe('a list on show', () => {
     expect(whose(instance.todaysTasks())).toEqual(['done', 'open']);
   });
 
+  it('writes to nobody whose task was completed elsewhere after the tick', () => {
+    dispatch(new LoadAllContactsSuccess(contacts.map(contact => new Contact({ ...contact, phone: '1' }))));
+    dispatch(new AddManyTasksSuccess([reachOut('buyer')]));
+    const { instance, act, texts } = render(CampaignDetailModalComponent, { customListId: 'list' });
+    act(() => instance.toggleContentSending());
+    act(() => instance.selectedContacts.today.toggleAll());
+    expect(texts('footer marlo-button-new')).toEqual(['Send to 2 people']);
+    act(() => dispatch(new AddManyTasksSuccess([reachOut('buyer', { completed: true, date_completed: day(0) })])));
+    expect([instance.selectedContacts.today.ids(), texts('footer marlo-button-new')]).toEqual([
+      ['open'],
+      ['Send to 1 person'],
+    ]);
+  });
+
   it.each([
     ['2026-05-12T08:59', 1, false, false],
     ['2026-05-12T09:00', 2, false, false],

@@ -61,13 +61,6 @@ describe('MarloCheckboxComponent over a list', () => {
     expect(emitted).toEqual([true, false]);
   });
 
-  it('keeps a tick that has selected only the matches, until they are selected no more', async () => {
-    const { box, look } = await open(false);
-    box.click();
-    expect(await look(3, 5)).toBe('ticked, partly');
-    expect(await look(0, 2)).toBe('empty');
-  });
-
   it('leaves the form’s value alone when the counts change', async () => {
     const { control, look } = await open(true, 5);
     expect(await look(4, 5)).toBe('empty, partly');

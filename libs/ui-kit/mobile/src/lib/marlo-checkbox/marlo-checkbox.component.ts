@@ -15,16 +15,8 @@ import { CheckboxBase } from '@marlo/ui-kit/marlo-checkbox/marlo-checkbox.base';
 export class MarloCheckboxComponent extends CheckboxBase {
   readonly someSelected = computed(() => this.selectAll() && !!this.selectedItems() && !this.allSelected());
 
-  private readonly share = computed(() => (this.allSelected() ? 'all' : this.selectedItems() ? 'some' : 'none'));
-
-  /**
-   * Over a list, both the form and the counts say what the box shows: the one that spoke last.
-   * Under a search, its own tick selects only some; it then stays, so that the next tap clears them.
-   */
-  protected readonly isChecked = linkedSignal<string, boolean>({
-    source: () => (this.selectAll() ? this.share() : this.value ? 'all' : 'none'),
-    computation: (share, before) => share === 'all' || (share === 'some' && before?.source === 'none' && before.value),
-  });
+  /** Over a list, both the form and the counts say what the box shows: the one that spoke last. */
+  protected readonly isChecked = linkedSignal(() => (this.selectAll() ? this.allSelected() : !!this.value));
 
   override writeValue(value: boolean | ''): void {
     super.writeValue(value);

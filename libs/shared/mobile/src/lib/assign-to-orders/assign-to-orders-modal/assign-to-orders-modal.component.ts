@@ -69,7 +69,10 @@ export class AssignToOrdersModalComponent {
   readonly productsGreaterThanZeroRemainingProducts$ = this.products$.pipe(
     map(products => products.filter(product => product.remaining_quantity > 0)),
   );
-  protected readonly productsInStock = toSignal(this.productsGreaterThanZeroRemainingProducts$, { requireSync: true });
+  private readonly productsInStock = toSignal(this.productsGreaterThanZeroRemainingProducts$, { requireSync: true });
+  protected readonly selectableProducts = computed(() =>
+    this.productsFilter.transform(this.productsInStock(), this.searchPiece()),
+  );
   protected readonly selection = toSignal(this.selectedInventoryProducts$, { requireSync: true });
   /** The single choice as it is stored now, while the selection still holds it. */
   protected readonly chosenProduct = computed(() =>
@@ -108,7 +111,7 @@ export class AssignToOrdersModalComponent {
   }
 
   selectAll(isTicked: boolean): void {
-    this.inventoryFacade.setSelectedInventoryProducts(isTicked ? this.productsInStock() : []);
+    this.inventoryFacade.setSelectedInventoryProducts(isTicked ? this.selectableProducts() : []);
   }
 
   assignedOrderProductSelected(event: InventoryContactInfo | 'refresh'): void {

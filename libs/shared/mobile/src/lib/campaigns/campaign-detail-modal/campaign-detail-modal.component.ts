@@ -69,16 +69,6 @@ export class CampaignDetailModalComponent extends CampaignDetailBaseComponent {
     this.list()?.scrollToTop();
   }
 
-  toggleAll(): void {
-    const list = this.list();
-    if (list) {
-      list.toggleAll();
-    } else {
-      this.markAll(false);
-      this.mark([]);
-    }
-  }
-
   startSending(): void {
     const sender = this.contentSenderComponent();
     void sender?.startSending(() => {

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, booleanAttribute, input, model, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input, model, output } from '@angular/core';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { MarloCheckboxComponent } from '@marlo/ui-kit/marlo-checkbox/marlo-checkbox.component';
@@ -27,9 +27,10 @@ import { PrimaryButtonComponent } from '../primary-button/primary-button.compone
 })
 export class SelectableListComponent {
   readonly multiSelect = model(false);
-  /** How many the list shows. */
-  readonly total = input.required<number>();
-  readonly selected = input.required<number>();
+  /** What can be selected of the rows on show: "Select all" takes just these. */
+  readonly items = input.required<readonly { id: string }[]>();
+  /** All that is selected, on show or not. */
+  readonly selected = input.required<readonly { id: string }[]>();
   readonly showControls = input(true);
   /** The frame around the list has that button; "Select all" then stands beside the switch. */
   readonly withoutNext = input(false, { transform: booleanAttribute });
@@ -38,5 +39,9 @@ export class SelectableListComponent {
   readonly selectAll = output<boolean>();
   readonly next = output<void>();
 
+  protected readonly selectedOnShow = computed(() => {
+    const ids = new Set(this.selected().map(({ id }) => id));
+    return this.items().filter(({ id }) => ids.has(id)).length;
+  });
   protected readonly EventNames = EventNames;
 }

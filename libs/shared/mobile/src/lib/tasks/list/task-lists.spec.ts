@@ -55,7 +55,9 @@ describe('a task row', () => {
     { mode: {}, opened: 1, selected: [] },
     { mode: { multiSelect: true }, opened: 0, selected: ['for-Ann'] },
     { mode: { multiSelect: true, disableActions: true }, opened: 0, selected: [] },
+    { mode: { multiSelect: true, task: task('Ann', done) }, opened: 0, selected: [] },
   ])('answers a tap in the mode $mode', ({ mode, opened, selected }) => {
+    dispatch(new LoadAllTasksSuccess([task('Ann')]));
     const { all, act } = render(TaskComponent, { task: task('Ann'), ...mode });
     act(() => all('button')[0].click());
     expect(open).toHaveBeenCalledTimes(opened);

@@ -58,7 +58,7 @@ export class TeamMembersModalComponent extends TeamMembersBaseComponent {
 
   /** The footer's text key. */
   textFn(): string {
-    return this.contentSenderActive() ? 'send' : 'team_members';
+    return this.contentSenderActive() ? 'send_to_people' : 'team_members';
   }
 
   buttonDisabled(): boolean {
@@ -68,11 +68,6 @@ export class TeamMembersModalComponent extends TeamMembersBaseComponent {
   /** A run that couldn't begin leaves the selection for another try. */
   async buttonFn(): Promise<void> {
     await this.contentSender()?.startSending(() => this.reset());
-  }
-
-  /** The list flips the mark, and reports it with its selection. */
-  toggleAll(): void {
-    this.list()?.toggleAll();
   }
 
   async openActionsModal(hideAddTask = false): Promise<void> {

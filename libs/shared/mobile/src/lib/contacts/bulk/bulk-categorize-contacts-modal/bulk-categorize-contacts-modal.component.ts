@@ -10,17 +10,22 @@ import { BulkCategorizeLayoutComponent } from '../bulk-categorize-layout/bulk-ca
   imports: [BulkActionsContactListComponent, BulkCategorizeLayoutComponent, TranslationRootModule],
   providers: [OwnModal],
   template: `
-    @let params = { contactType: contactTypeLabel(), count: contacts().length };
+    @let params = { contactType: contactTypeLabel(), count: remaining().length };
     <bulk-categorize-layout
       [text]="'save' | transloco"
       [isSaving]="isSaving()"
+      [disabled]="!remaining().length"
       [hasFailed]="hasFailed()"
       (callback)="save()"
     >
-      <hgroup>
-        <h2>{{ 'bulk-categorize-contacts.message-headline' | transloco: params }}</h2>
-      </hgroup>
-      <bulk-actions-contact-list [contacts]="contacts()" />
+      @if (remaining().length) {
+        <hgroup>
+          <h2>{{ 'bulk-categorize-contacts.message-headline' | transloco: params }}</h2>
+        </hgroup>
+        <bulk-actions-contact-list [contacts]="remaining()" />
+      } @else {
+        <p role="status">{{ 'nothing_left_to_change' | transloco }}</p>
+      }
     </bulk-categorize-layout>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

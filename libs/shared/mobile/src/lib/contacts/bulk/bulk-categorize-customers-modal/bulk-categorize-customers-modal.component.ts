@@ -29,7 +29,7 @@ import { MarloModalService } from '../../../services/marlo-modal.service';
         <h2>{{ 'bulk-categorize-contacts.message.customer-headline' | transloco }}</h2>
         <p>{{ 'bulk-categorize-contacts.message.customer-prompt' | transloco: { appName } }}</p>
       </hgroup>
-      <bulk-actions-contact-list [contacts]="contacts()">
+      <bulk-actions-contact-list [contacts]="remaining()">
         <ng-template let-contact>
           <customer-care-contact
             [contact]="contact"

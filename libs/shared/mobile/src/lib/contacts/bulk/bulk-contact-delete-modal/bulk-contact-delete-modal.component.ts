@@ -15,7 +15,7 @@ import { BulkModalLayoutComponent } from '../../../tasks/bulk/bulk-modal-layout/
       [heading]="'delete_contacts...' | translocoHtml"
       [text]="'delete' | transloco"
       [contacts]="remaining()"
-      [isSaving]="isDeleting()"
+      [modal]="this"
       [failure]="hasFailed() ? ('contacts_not_deleted' | transloco) : null"
       (callback)="deleteContacts()"
     >
@@ -27,6 +27,10 @@ import { BulkModalLayoutComponent } from '../../../tasks/bulk/bulk-modal-layout/
   `,
   styles: `
     @use 'screen';
+
+    bulk-modal-layout {
+      --rows-in-sight: 5.5;
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -34,7 +38,6 @@ export class BulkContactDeleteModalComponent extends ContactDeleteModalBaseCompo
   private readonly ownModal = inject(OwnModal);
 
   dismissModal(): void {
-    this.contactsFacade.clearSelectedContacts();
     this.ownModal.dismiss();
   }
 }

@@ -43,6 +43,8 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
   /** The card takes part in a selection that its list holds. */
   readonly selectable = input(false);
   readonly isSelected = input(false);
+  /** There it can't be selected. */
+  readonly selectionDisabled = input(false);
   readonly invitable = input(false);
   readonly teamCare = input(false);
   /** The card takes part in the store's selection. */

@@ -91,7 +91,7 @@ export class ContactsModalComponent extends ContactsModalBaseComponent {
     if (!this.hasAction()) {
       return 'contacts';
     }
-    return this.contentSenderActive() ? 'send' : 'next';
+    return this.contentSenderActive() ? 'send_to_people' : 'next';
   }
 
   buttonDisabled(): boolean {
@@ -109,7 +109,7 @@ export class ContactsModalComponent extends ContactsModalBaseComponent {
   startSending(): void {
     void this.contentSenderComponent()?.startSending(() => {
       this.contentSenderActive.set(false);
-      this.selectedContacts.set([]);
+      this.selectedContacts.pick([]);
     });
   }
 

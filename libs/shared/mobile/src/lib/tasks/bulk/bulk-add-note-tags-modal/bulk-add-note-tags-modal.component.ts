@@ -4,6 +4,7 @@ import {
   FailedNoteTags,
 } from '@marlo/core/components/tasks/bulk/bulk-add-note-tags-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { OwnModal } from '../../../services/own-modal';
 import { AddNoteTagsComponent } from '../../doing/add-note-tags/add-note-tags.component';
@@ -17,8 +18,8 @@ import { BulkModalLayoutComponent } from '../bulk-modal-layout/bulk-modal-layout
     <bulk-modal-layout
       [heading]="'bold_add_note_tags' | translocoHtml"
       [text]="'save' | transloco"
-      [contacts]="isSaving() ? [] : contacts()"
-      [isSaving]="isSaving()"
+      [modal]="this"
+      [contacts]="isSaving() ? [] : remaining()"
       [failure]="failure() && ('note_tags_not_saved_for_all' | transloco)"
       (callback)="editor.addTypedTag(); save()"
     >
@@ -36,9 +37,12 @@ import { BulkModalLayoutComponent } from '../bulk-modal-layout/bulk-modal-layout
 export class BulkAddNoteTagsModalComponent extends BulkAddNoteTagsModalBaseComponent {
   private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
+  private readonly tasksFacade = inject(TasksFacade);
 
+  /** Whether they were picked themselves or by their tasks. */
   dismissModal(): void {
     this.contactsFacade.clearSelectedContacts();
+    this.tasksFacade.clearSelectedTasks();
     this.ownModal.dismiss();
   }
 

@@ -31,7 +31,6 @@ describe('completing many tasks', () => {
   it.each([
     ['vessaline', [TaskType.CustomerCheckin, TaskType.Followup], 'orders'],
     ['vessaline', [TaskType.Followup, TaskType.CustomerCheckin], 'success'],
-    ['vessaline', [], 'success'],
     ['aubrel', [TaskType.CustomerCheckin], 'success'],
   ])('at the firm %s leads from %o to %s', async (firm, types, expected) => {
     const { tap, next } = show(types, firm);

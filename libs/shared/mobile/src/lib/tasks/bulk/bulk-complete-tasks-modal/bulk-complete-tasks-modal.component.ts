@@ -19,7 +19,7 @@ import { BulkAddOrderModalComponent } from '../../../orders/bulk-add-order-modal
     <bulk-modal-layout
       [heading]="'complete_tasks_bold...' | translocoHtml"
       [text]="'complete' | transloco"
-      [isSaving]="isSaving()"
+      [modal]="this"
       [failure]="failure()"
       (callback)="completeTasks()"
     >
@@ -42,13 +42,13 @@ export class BulkCompleteTasksModalComponent extends BulkCompleteTasksModalBaseC
   goToSuccess(tasks: Task[]): void {
     this.ownModal.dismiss();
     void this.modalService.open(async () => BulkCompleteTasksSuccessModalComponent, {
-      contacts: this.contacts(),
+      contacts: this.contactsOf(tasks),
       tasks,
     });
   }
 
-  goToBulkAddOrder(): void {
+  goToBulkAddOrder(tasks: Task[]): void {
     this.ownModal.dismiss();
-    void this.modalService.open(async () => BulkAddOrderModalComponent, { contacts: this.contacts() });
+    void this.modalService.open(async () => BulkAddOrderModalComponent, { contacts: this.contactsOf(tasks) });
   }
 }

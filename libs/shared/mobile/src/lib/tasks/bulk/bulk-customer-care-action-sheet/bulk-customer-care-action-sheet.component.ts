@@ -27,7 +27,7 @@ export class BulkCustomerCareActionSheetComponent extends BulkTaskActionSheetBas
         import('../bulk-add-note-tags-modal/bulk-add-note-tags-modal.component').then(
           m => m.BulkAddNoteTagsModalComponent,
         ),
-      { contacts: this.contacts },
+      { contacts: this.contacts() },
       this.handOver,
     );
   }

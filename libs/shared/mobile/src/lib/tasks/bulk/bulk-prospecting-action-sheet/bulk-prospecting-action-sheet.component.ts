@@ -27,7 +27,7 @@ export class BulkProspectingActionSheetComponent extends BulkTaskActionSheetBase
         import('../bulk-reschedule-tasks-modal/bulk-reschedule-tasks-modal.component').then(
           m => m.BulkRescheduleTasksModalComponent,
         ),
-      this.selection,
+      { tasks: this.tasks() },
       this.handOver,
     );
   }

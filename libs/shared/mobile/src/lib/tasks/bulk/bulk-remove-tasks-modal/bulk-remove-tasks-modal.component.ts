@@ -15,7 +15,7 @@ import { BulkModalLayoutComponent } from '../bulk-modal-layout/bulk-modal-layout
       [text]="'remove' | transloco"
       [savingText]="'removing_ellipsis' | transloco"
       [contacts]="contacts()"
-      [isSaving]="isSaving()"
+      [modal]="this"
       [failure]="failure()"
       (callback)="removeTasks()"
     >
@@ -27,6 +27,10 @@ import { BulkModalLayoutComponent } from '../bulk-modal-layout/bulk-modal-layout
   `,
   styles: `
     @use 'screen';
+
+    bulk-modal-layout {
+      --rows-in-sight: 5.5;
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

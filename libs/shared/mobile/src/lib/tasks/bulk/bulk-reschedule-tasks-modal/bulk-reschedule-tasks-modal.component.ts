@@ -15,7 +15,7 @@ import { FollowupSchedulerComponent } from '../../scheduling/followup-scheduler/
       [heading]="'reschedule_tasks...' | translocoHtml"
       [text]="'save' | transloco"
       [contacts]="contacts()"
-      [isSaving]="isSaving()"
+      [modal]="this"
       [failure]="failure()"
       (callback)="rescheduleTasks()"
     >

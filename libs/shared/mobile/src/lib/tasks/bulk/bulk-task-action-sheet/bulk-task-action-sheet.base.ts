@@ -1,4 +1,4 @@
-import { Directive, inject } from '@angular/core';
+import { Directive, computed, inject } from '@angular/core';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { getSelectedTasks } from '@marlo/core/store/selectors/tasks.selectors';
@@ -22,16 +22,14 @@ export abstract class BulkTaskActionSheetBase {
   private readonly ownModal = inject(OwnModal);
   protected readonly modalService = inject(MarloModalService);
 
-  private readonly storedContacts = this.store.selectSignal(selectEntitiesContact)();
+  private readonly storedContacts = this.store.selectSignal(selectEntitiesContact);
 
-  /** The selection as it was when the sheet opened. */
-  readonly tasks = this.store.selectSignal(getSelectedTasks)();
+  readonly tasks = this.store.selectSignal(getSelectedTasks);
   /** One for each task whose contact is known. */
-  readonly contacts = this.tasks.flatMap(task => this.storedContacts[task.contact_id ?? ''] ?? []);
+  readonly contacts = computed(() => this.tasks().flatMap(task => this.storedContacts()[task.contact_id ?? ''] ?? []));
 
   protected abstract readonly ownAction: BulkAction;
   protected readonly EventNames = EventNames;
-  protected readonly selection = { tasks: this.tasks, contacts: this.contacts };
   protected readonly handOver = { closeFirst: () => this.close() };
 
   close(): void {
@@ -44,7 +42,7 @@ export abstract class BulkTaskActionSheetBase {
         import('../bulk-complete-tasks-modal/bulk-complete-tasks-modal.component').then(
           m => m.BulkCompleteTasksModalComponent,
         ),
-      this.selection,
+      { tasks: this.tasks() },
       this.handOver,
     );
   }
@@ -55,7 +53,7 @@ export abstract class BulkTaskActionSheetBase {
         import('../bulk-remove-tasks-modal/bulk-remove-tasks-modal.component').then(
           m => m.BulkRemoveTasksModalComponent,
         ),
-      this.selection,
+      { tasks: this.tasks() },
       { ...this.handOver, cssClass: 'mini-pad-modal' },
     );
   }

@@ -7,6 +7,7 @@ import { EventNames } from '@marlo/core/constants/event-names';
 import { BRAND_PARTNER_CUSTOMER_EMAIL, BRAND_PARTNER_EMAIL } from '@marlo/core/constants/contacts/withheld-contacts';
 import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { isToDo } from '@marlo/core/services/common/picked-records';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { splitArrays } from '@marlo/core/utils/split-arrays';
 import { DisabledContactListItemComponent } from '@marlo/ui-kit/disabled-contact-list-item/disabled-contact-list-item.component';
@@ -51,7 +52,6 @@ export class TaskListScrollComponent {
   readonly contentSenderActive = input(false);
   /** Their ids. */
   readonly selectedContacts = model<readonly string[]>([]);
-  readonly allSelected = model(false);
   readonly multiSelect = input(false);
   readonly teamCare = input(false);
   readonly invitable = input(false);
@@ -69,16 +69,7 @@ export class TaskListScrollComponent {
   protected readonly EventNames = EventNames;
   protected readonly rowHeight = computed(() => (this.twoColumn() ? CONTACT_ROW_HEIGHT : TASK_ROW_HEIGHT));
   protected readonly withheld = WITHHELD;
-
-  /** Selects all who can get a text message, or nobody. */
-  toggleAll(): void {
-    this.allSelected.update(allSelected => !allSelected);
-    const listed = [...this.contacts(), ...this.tasks().flatMap(task => this.getContact(task.contact_id) ?? [])];
-    const reachable = listed.filter(
-      contact => contact.getPhone() && !(this.twoColumn() && WITHHELD.has(contact.email)),
-    );
-    this.selectedContacts.set(this.allSelected() ? [...new Set(reachable.map(contact => contact.id))] : []);
-  }
+  protected readonly isToDo = isToDo;
 
   toggleSelectedContact({ id }: Pick<Contact, 'id'>): void {
     this.selectedContacts.update(ids => (ids.includes(id) ? ids.filter(other => other !== id) : [...ids, id]));

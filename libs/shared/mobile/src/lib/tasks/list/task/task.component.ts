@@ -8,6 +8,7 @@ import { Task } from '@marlo/core/classes/tasks/task';
 import { TaskTypeLabelComponent } from '@marlo/core/components/common/task-type-label.component';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
+import { isToDo } from '@marlo/core/services/common/picked-records';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { getSelectedTaskIdSet } from '@marlo/core/store/selectors/tasks.selectors';
@@ -40,6 +41,8 @@ export class TaskComponent {
   readonly isSelected = input(false);
   /** The row shows its checkbox. */
   readonly selectable = input(false);
+  /** The checkbox takes no tap. */
+  readonly selectionDisabled = input(false);
   /** A tap selects the task instead of opening it. */
   readonly multiSelect = input(false);
   readonly disableActions = input(false);
@@ -60,7 +63,7 @@ export class TaskComponent {
   protected readonly dateFormat = computed(() =>
     Math.abs(timeOf(this.date()) - Date.now()) < HALF_A_YEAR_MS ? DAY : DAY_WITH_YEAR,
   );
-  protected readonly isPickable = computed(() => this.multiSelect() && !this.disableActions());
+  protected readonly isPickable = computed(() => this.multiSelect() && !this.disableActions() && isToDo(this.task()));
   protected readonly isPicked = computed(() => this.isPickable() && this.selectedIds().has(this.task().id));
 
   openActionsModal(): void {

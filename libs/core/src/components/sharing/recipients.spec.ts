@@ -1,0 +1,38 @@
+import { signal } from '@angular/core';
+import { Contact } from '../../classes/contacts/contact';
+import { BRAND_PARTNER_EMAIL } from '../../constants/contacts/withheld-contacts';
+import { Recipients } from './recipients';
+
+const [ann, bo, cy] = ['ann', 'bo', 'cy'].map(id => new Contact({ id, phone: '1' }));
+const silent = new Contact({ id: 'silent' });
+const withheld = new Contact({ id: 'withheld', phone: '1', email: BRAND_PARTNER_EMAIL });
+
+describe('who is picked to get a message', () => {
+  it('are with "Select all" just those on show who can be texted, once each', () => {
+    const everybody = signal([ann, silent, bo, withheld, cy, ann]);
+    const onShow = signal<readonly Contact[]>(everybody());
+    const recipients = new Recipients(everybody, onShow);
+    recipients.toggleAll();
+    expect([recipients.ids(), recipients.allSelected()]).toEqual([['ann', 'bo', 'cy'], true]);
+    recipients.toggleAll();
+    expect(recipients.ids()).toEqual([]);
+
+    recipients.pick(['cy', 'silent', 'withheld']);
+    onShow.set([ann, silent]);
+    expect([recipients.ids(), recipients.allSelected()]).toEqual([['cy'], false]);
+    recipients.toggleAll();
+    expect([recipients.ids(), recipients.allSelected()]).toEqual([['ann'], true]);
+    onShow.set([silent]);
+    expect(recipients.allSelected()).toBe(false);
+  });
+
+  it('are no longer those who leave the list or lose their number, also when they come back', () => {
+    const everybody = signal([ann, bo, cy]);
+    const recipients = new Recipients(everybody);
+    recipients.toggleAll();
+    everybody.set([ann, new Contact({ ...bo, phone: '' })]);
+    expect(recipients.ids()).toEqual(['ann']);
+    everybody.set([ann, bo, cy]);
+    expect(recipients.ids()).toEqual(['ann']);
+  });
+});

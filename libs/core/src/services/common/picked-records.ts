@@ -1,0 +1,31 @@
+import { Contact } from '../../classes/contacts/contact';
+import { Task } from '../../classes/tasks/task';
+import { dayStart, timeOf } from '../../utils/calendar-day';
+
+/** Whether a record is still what the user meant when picking it for an act on many. */
+export type IsStillMeant<T> = (picked: T, now: T) => boolean;
+
+/** Done, skipped and removed tasks can't be picked. */
+export function isToDo(task: Task): boolean {
+  return !task.completed && !task.skipped && !task.removed_completed;
+}
+
+/** Still to be done, and on the same day. */
+export const isTaskStillMeant: IsStillMeant<Task> = (picked, now) =>
+  isToDo(now) && Object.is(dayStart(0, timeOf(picked.dateAssigned)), dayStart(0, timeOf(now.dateAssigned)));
+
+/** Still of the same type: who has become a customer meanwhile was not meant to be deleted with the others. */
+export const isContactStillMeant: IsStillMeant<Contact> = (picked, now) =>
+  (picked.contact_type || '') === (now.contact_type || '');
+
+/** Of the picked records those that are still there and still meant, as they are stored now. */
+export function stillMeant<T extends { id: string }>(
+  picked: readonly T[],
+  stored: Readonly<Record<string, T | undefined>>,
+  isStillMeant: IsStillMeant<T>,
+): T[] {
+  return picked.flatMap(record => {
+    const now = stored[record.id];
+    return now && isStillMeant(record, now) ? now : [];
+  });
+}

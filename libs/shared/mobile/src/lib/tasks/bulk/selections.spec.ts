@@ -1,0 +1,86 @@
+import { TestBed } from '@angular/core/testing';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { Values } from '@marlo/core/classes/record';
+import { Task } from '@marlo/core/classes/tasks/task';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
+import { TaskType } from '@marlo/core/constants/task-types';
+import { LoadAllContactsSuccess } from '@marlo/core/store/actions/contacts.actions';
+import {
+  LoadAllTasksSuccess,
+  LoadLatestTasksSuccess,
+  UpdateManyTaskSuccess,
+} from '@marlo/core/store/actions/tasks.actions';
+import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
+import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
+import { getSelectedTasks } from '@marlo/core/store/selectors/tasks.selectors';
+import { dayStart } from '@marlo/core/utils/calendar-day';
+import { Action, Store } from '@ngrx/store';
+import { render } from '../../../../../../../src/testing/render';
+import { provideWholeStore } from '../../../../../../../src/testing/store';
+import { CustomerCareComponent } from '../../daily/customer-care/customer-care.component';
+import { MarloModalService } from '../../services/marlo-modal.service';
+import { BulkRemoveTasksModalComponent } from './bulk-remove-tasks-modal/bulk-remove-tasks-modal.component';
+import { BulkRescheduleTasksModalComponent } from './bulk-reschedule-tasks-modal/bulk-reschedule-tasks-modal.component';
+
+const day = (later: number) => new Date(dayStart(later)).toISOString();
+const task = (id: string, values: Values<Task> = {}) =>
+  new Task({ id, contact_id: id, task_type: TaskType.CustomerCheckin, date_assigned: day(0), ...values });
+
+describe('a selection of tasks', () => {
+  const dispatch = (action: Action) => TestBed.inject(Store).dispatch(action);
+  const selected = () => TestBed.inject(Store).selectSignal(getSelectedTasks)();
+  const idsOf = (records: readonly { id: string }[]) => records.map(({ id }) => id);
+  let facade: TasksFacade;
+
+  beforeEach(() => {
+    TestBed.configureTestingModule({ providers: [provideWholeStore([]), MarloModalService] });
+    facade = TestBed.inject(TasksFacade);
+    dispatch(new GetUserSuccess(new MarloUser({ pk: 1, partner_mlm: 'vessaline' })));
+    dispatch(new LoadAllContactsSuccess(['ann', 'bo', 'cy', 'di'].map(id => new Contact({ id, first_name: id }))));
+    dispatch(new LoadAllTasksSuccess([task('ann'), task('bo'), task('cy'), task('di')]));
+  });
+
+  it.each([day(14), day(0)])('holds only the one that is ticked after three were moved to %s', async date => {
+    vi.spyOn(facade, 'updateManyTasks').mockImplementation(async value => {
+      dispatch(new UpdateManyTaskSuccess(value));
+      return { ok: true, value };
+    });
+    facade.setSelectedTasks([task('ann'), task('bo'), task('cy')]);
+    const { instance } = render(BulkRescheduleTasksModalComponent, { tasks: selected() });
+    instance.setDate(new Date(date));
+    instance.rescheduleTasks();
+    await vi.waitFor(() => expect(selected()).toEqual([]));
+
+    facade.toggleSelectedTask('di');
+    const remove = vi.spyOn(facade, 'bulkRemoveTasks').mockResolvedValue({ ok: true, value: [] });
+    render(BulkRemoveTasksModalComponent, { tasks: selected() }).tap('Remove');
+    expect(idsOf(remove.mock.lastCall![0])).toEqual(['di']);
+  });
+
+  it('takes no completed one, whether by "Select all" under a chip or by a tap', () => {
+    const done = { completed: true, date_completed: day(-20) };
+    dispatch(new LoadAllTasksSuccess([task('ann'), task('bo', done), task('cy', done)]));
+    const { instance, all, act } = render(CustomerCareComponent);
+    TestBed.tick();
+    act(() => instance.search().searchTaskType(TaskType.CustomerCheckin));
+    expect(idsOf(instance.currentTasks$())).toEqual(['ann', 'bo', 'cy']);
+    act(() => all('marlo-toggle input')[0].click());
+    act(() => all('marlo-checkbox input')[0].click());
+    facade.toggleSelectedTask('bo');
+    expect(idsOf(selected())).toEqual(['ann']);
+  });
+
+  it('loses what another device completes, deletes or moves, also in an open modal', () => {
+    const remove = vi.spyOn(facade, 'bulkRemoveTasks').mockResolvedValue({ ok: true, value: [] });
+    facade.setSelectedTasks([task('ann'), task('bo'), task('cy')]);
+    const modal = render(BulkRemoveTasksModalComponent, { tasks: selected() });
+    modal.act(() =>
+      dispatch(new LoadLatestTasksSuccess([task('ann', { completed: true }), task('bo', { date_assigned: day(3) })])),
+    );
+    expect(idsOf(selected())).toEqual(['cy']);
+    dispatch(new LoadLatestTasksSuccess([task('ann'), task('bo')]));
+    expect(idsOf(selected())).toEqual(['cy']);
+    modal.tap('Remove');
+    expect(idsOf(remove.mock.lastCall![0])).toContain('cy');
+  });
+});
