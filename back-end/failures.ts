@@ -9,6 +9,8 @@ interface Order {
   status?: number;
   body?: unknown;
   delay?: number;
+  /** The call is carried out, and its answer gets lost on the way. */
+  isLost?: boolean;
   /** For how many calls; 1 without a number. */
   times?: number;
 }
@@ -19,6 +21,7 @@ interface Order {
  */
 export function addFailures(app: FastifyInstance): void {
   const orders: (Order & { left: number })[] = [];
+  const lost = new WeakSet<object>();
   const calls: { method: string; url: string; body: unknown }[] = [];
 
   app.post<{ Body: Order }>('/__control/next', async ({ body }) => {
@@ -51,8 +54,18 @@ export function addFailures(app: FastifyInstance): void {
     if (order.delay) {
       await new Promise(resolve => setTimeout(resolve, order.delay));
     }
+    if (order.isLost) {
+      lost.add(request);
+    }
     if (order.status) {
       return reply.code(order.status).send(order.body ?? { detail: 'As a test has ordered.' });
     }
+  });
+  app.addHook('onSend', async (request, reply, answer) => {
+    if (lost.has(request)) {
+      reply.code(504);
+      return '';
+    }
+    return answer;
   });
 }

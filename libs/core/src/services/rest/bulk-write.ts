@@ -44,7 +44,7 @@ export function writeEach<A, R>(
 ): Observable<R[]> {
   return inOrder(items, item => settled(defer(() => write(item))), atOnce).pipe(
     map(outcomes => {
-      const done = outcomes.flatMap(outcome => (outcome.ok ? [outcome.value] : []));
+      const done = outcomes.flatMap(outcome => (outcome.ok ? [outcome.value] : (arrivedOf(outcome.error) as R[])));
       const failure = outcomes.find(outcome => !outcome.ok);
       if (!failure) {
         return done;

@@ -12,7 +12,9 @@ export function heldRecords(): () => (record: Keyed) => boolean {
   const state = store?.selectSignal(root => root as Record<string, { entities?: Record<string, unknown> } | undefined>);
   return () => {
     const slices = Object.values(state?.() ?? {});
+    // without a class of their own, records of different kinds can't be told apart
     return record =>
+      record.constructor !== Object &&
       slices.some(slice => slice?.entities?.[record.key ?? record.id ?? ''] instanceof record.constructor);
   };
 }

@@ -1,9 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { EMPTY, Observable, map } from 'rxjs';
-import { DirectInvite } from '../../classes/contacts/direct-invite';
-import { MarloUser } from '../../classes/user/marlo-user';
+import { map, of } from 'rxjs';
 import { InviteService } from '../../services/contacts/invite.service';
 import { ofAction } from '../actions/action';
 import { UpdateContact } from '../actions/contacts.actions';
@@ -38,12 +36,19 @@ export class InviteEffect {
   readonly loadLatestDirectInvitesOrAll$ = this.loads.latestOrAll$;
 
   readonly createDirectInviteForContact$ = writeEffect(actions.CreateDirectInviteForContact, {
-    call: ({ directInvite }, user) => this.createOnce(directInvite, user),
-    success: (directInvite, { contact }) => [
-      new actions.CreateDirectInviteForContactSuccess(directInvite),
+    // the screen may be opened again before the answer is there: the second request waits for it, and then finds it
+    call: ({ directInvite }, user) => {
+      const known = this.invites().find(({ contact_id }) => contact_id === directInvite.contact_id);
+      return known ? of(known) : this.inviteService.createDirectInvite(directInvite, user);
+    },
+    success: (directInvite, { contact }) => {
       // it may have been edited since
-      new UpdateContact(this.inviteService.setInviteOnContact(this.contacts()[contact.id] ?? contact)),
-    ],
+      const invited = this.contacts()[contact.id] ?? contact;
+      return [
+        new actions.CreateDirectInviteForContactSuccess(directInvite),
+        ...(invited.invited_to_marlo ? [] : [new UpdateContact(this.inviteService.setInviteOnContact(invited))]),
+      ];
+    },
     error: error => new actions.CreateDirectInviteForContactError(error),
   });
 
@@ -54,11 +59,4 @@ export class InviteEffect {
       map(() => errorNotice()),
     ),
   );
-
-  /** The screen may be opened again before the answer is there. The second request waits for it, and then finds it. */
-  private createOnce(invite: DirectInvite, user: MarloUser): Observable<DirectInvite> {
-    return this.invites().some(({ contact_id }) => contact_id === invite.contact_id)
-      ? EMPTY
-      : this.inviteService.createDirectInvite(invite, user);
-  }
 }
