@@ -17,6 +17,12 @@ const stops: Stop[] = [
   },
   { name: 'snooze', steps: ['#snooze', text('tomorrow')], shows: '[aria-pressed=true]' },
   { name: 'add-for-whom', steps: ['#add'], shows: text('who_is_this_task_for?') },
+  {
+    name: 'add-picked',
+    steps: ['#add', text('who_is_this_task_for?'), '.list-row[aria-disabled=false]'],
+    shows: text('change'),
+    largeTexts: true,
+  },
   { name: 'add', steps: ['#add-for-contact', text('tomorrow')], shows: '[aria-pressed=true]' },
   {
     name: 'add-already-done',

@@ -3,8 +3,8 @@ import { Dictionary } from '@ngrx/entity';
 import { Store } from '@ngrx/store';
 
 /**
- * A record that a modal was opened with, as the store holds it now: a save sends the whole record, and the opener's
- * would undo what has changed since. The opener's counts only while the store has none.
+ * A record that a modal was opened with, as the store holds it now: what is shown and decided goes by that one. The
+ * opener's counts only while the store has none.
  */
 export function newestRecord<T extends { id: string } | undefined>(
   selectEntities: (state: object) => Dictionary<NonNullable<T>>,

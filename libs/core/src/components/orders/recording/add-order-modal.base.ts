@@ -27,11 +27,13 @@ export abstract class AddOrderModalBaseComponent extends OrderStepBase {
     }
     const customer = new Contact({ ...contact, contact_type: ContactType.Non_Integrated_Customer });
     const order = { contact_id: contact.id, ...this.picked(), user_products: [], partner_products: [] };
-    this.send(() =>
-      stepByStep(
-        () => this.contactsFacade.updateContact(customer),
-        () => this.userOrdersFacade.addUserOrder(new UserOrder(order)),
-      ),
+    this.send(
+      () =>
+        stepByStep(
+          () => this.contactsFacade.updateContact(customer),
+          () => this.userOrdersFacade.addUserOrder(new UserOrder(order)),
+        ),
+      'order_added',
     );
   }
 }

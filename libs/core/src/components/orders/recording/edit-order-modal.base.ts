@@ -12,6 +12,9 @@ export abstract class EditOrderModalBaseComponent extends OrderStepBase {
   private readonly currentOrder = newestRecord<UserOrder>(selectEntitiesUserOrders, this.userOrder);
 
   save(): void {
-    this.send(() => this.userOrdersFacade.updateUserOrder(new UserOrder({ ...this.currentOrder(), ...this.picked() })));
+    this.send(
+      () => this.userOrdersFacade.updateUserOrder(new UserOrder({ ...this.currentOrder(), ...this.picked() })),
+      'updated_content',
+    );
   }
 }

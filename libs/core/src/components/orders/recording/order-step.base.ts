@@ -1,14 +1,4 @@
-import {
-  DestroyRef,
-  Directive,
-  EventEmitter,
-  WritableSignal,
-  computed,
-  inject,
-  input,
-  model,
-  signal,
-} from '@angular/core';
+import { Directive, EventEmitter, WritableSignal, computed, inject, input, model, signal } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { Contact } from '../../../classes/contacts/contact';
 import { UserOrder } from '../../../classes/orders/user-order';
@@ -18,12 +8,12 @@ import { UserOrdersFacade } from '../../../store/facades/user-orders.facade';
 import { UserFacade } from '../../../store/facades/user.facade';
 import { Outcome } from '../../../utils/outcome';
 import { Saving } from '../../../utils/saving';
+import { nextStep } from '../../common/next-step';
 
 /** The first step of adding or editing an order: its date and rhythm. The products follow once these are stored. */
 @Directive()
 export abstract class OrderStepBase {
   private readonly contactService = inject(ContactService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly userFacade = inject(UserFacade);
   protected readonly transloco = inject(TranslocoService);
   protected readonly userOrdersFacade = inject(UserOrdersFacade);
@@ -37,6 +27,7 @@ export abstract class OrderStepBase {
   readonly orderFrequency = signal<OrderFrequencyType | undefined>(undefined);
 
   private readonly saving = new Saving();
+  private readonly goOn = nextStep();
   protected readonly isSaving = this.saving.busy;
   protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
 
@@ -48,16 +39,16 @@ export abstract class OrderStepBase {
     return { order_date: this.orderDate()?.toISOString(), estimated_next_order: this.orderFrequency() };
   }
 
-  /** Who has closed the modal meanwhile is led nowhere, but what follows from the order follows all the same. */
-  protected send(write: () => Promise<Outcome<UserOrder>>): void {
+  /** Whoever has closed the modal meanwhile gets the notice; what follows from the order follows all the same. */
+  protected send(write: () => Promise<Outcome<UserOrder>>, notice: string): void {
     this.saving.once(
       write,
       stored => {
         this.userOrderAdded()?.emit(stored);
-        if (!this.destroyRef.destroyed) {
+        this.goOn(() => {
           this.userOrder.set(stored);
           this.goToProductsEditor(stored);
-        }
+        }, notice);
       },
       () => this.userFacade.notifyUser(this.transloco.translate('order_not_saved'), true),
     );

@@ -5,6 +5,7 @@ import { Contact } from '@marlo/core/classes/contacts/contact';
 import { Campaign } from '@marlo/core/classes/tasks/campaign';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
+import { AddProspectStep } from '@marlo/core/components/prospects/add-prospect-step';
 import { ContactType, ProspectStatus } from '@marlo/core/constants/contacts/contact-types';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { AddContactSuccess } from '@marlo/core/store/actions/contacts.actions';
@@ -22,6 +23,7 @@ import { answerWrites } from '../../../../../../../src/testing/writes';
 import { CampaignActionsModalComponent } from '../../campaigns/campaign-actions-modal/campaign-actions-modal.component';
 import { AddContactModalComponent } from '../../contacts/adding/add-contact-modal/add-contact-modal.component';
 import { CategoriseContactModalComponent } from '../../contacts/editing/categorise-contact-modal/categorise-contact-modal.component';
+import { AddProspectModalComponent } from '../../prospects/add-prospect-modal/add-prospect-modal.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { CompleteTaskModalComponent } from '../doing/marlo-complete-task-modal/marlo-complete-task-modal.component';
 import { AddTaskModalComponent } from './add-task-modal/add-task-modal.component';
@@ -50,6 +52,11 @@ const putOnList = () =>
   show(CampaignActionsModalComponent, { campaign: new Campaign({ id: 'list' }) }, modal =>
     modal.addTaskForContact(mei()),
   );
+const makeProspect = () =>
+  show(AddProspectModalComponent, { contact: mei(), step: AddProspectStep.ReachoutScheduler }, modal => {
+    modal.setDate(new Date());
+    modal.save();
+  });
 const categorise = () =>
   show(CategoriseContactModalComponent, { contact: mei() }, modal => {
     modal.selectContactType(ContactType.Sideline);
@@ -77,6 +84,7 @@ beforeEach(() => {
 const ACTS = [
   { name: 'scheduling a reach-out', start: schedule, steps: ['PATCH contacts', 'POST tasks'] },
   { name: 'adding a task', start: addTask, steps: ['PATCH contacts', 'POST tasks'] },
+  { name: 'making somebody a prospect', start: makeProspect, steps: ['PATCH contacts', 'POST tasks'] },
   { name: 'saying how it went', start: sayHowItWent, steps: ['PATCH contacts', 'POST tasks'] },
   { name: 'putting somebody on a list', start: putOnList, steps: ['PATCH contacts', 'POST tasks'] },
   { name: 'categorising a contact', start: categorise, steps: ['PATCH contacts'] },
