@@ -4,6 +4,7 @@ import { Values } from '@marlo/core/classes/record';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { TaskType } from '@marlo/core/constants/task-types';
+import { PartlyRefused } from '@marlo/core/services/rest/bulk-write';
 import { LoadAllContactsSuccess } from '@marlo/core/store/actions/contacts.actions';
 import {
   LoadAllTasksSuccess,
@@ -19,6 +20,7 @@ import { render } from '../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../src/testing/store';
 import { CustomerCareComponent } from '../../daily/customer-care/customer-care.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
+import { BulkCompleteTasksModalComponent } from './bulk-complete-tasks-modal/bulk-complete-tasks-modal.component';
 import { BulkRemoveTasksModalComponent } from './bulk-remove-tasks-modal/bulk-remove-tasks-modal.component';
 import { BulkRescheduleTasksModalComponent } from './bulk-reschedule-tasks-modal/bulk-reschedule-tasks-modal.component';
 
@@ -55,6 +57,28 @@ describe('a selection of tasks', () => {
     const remove = vi.spyOn(facade, 'bulkRemoveTasks').mockResolvedValue({ ok: true, value: [] });
     render(BulkRemoveTasksModalComponent, { tasks: selected() }).tap('Remove');
     expect(idsOf(remove.mock.lastCall![0])).toEqual(['di']);
+  });
+
+  const nextTurn = () => new Promise(resolve => setTimeout(resolve));
+
+  it('holds what was refused as long as the modal is there to try it again', async () => {
+    vi.spyOn(facade, 'bulkCompleteTasks').mockImplementation(async tasks => {
+      const [first, ...refused] = tasks;
+      await nextTurn();
+      dispatch(new UpdateManyTaskSuccess([new Task({ ...first, completed: true })]));
+      return { ok: false, error: new PartlyRefused(new Error('refused'), [first], refused) };
+    });
+    facade.setSelectedTasks([task('ann'), task('bo'), task('cy')]);
+    const modal = render(BulkCompleteTasksModalComponent, { tasks: selected() });
+    modal.tap('Complete');
+    expect(selected()).toEqual([]);
+    await vi.waitFor(() => expect(idsOf(selected())).toEqual(['bo', 'cy']));
+    modal.fixture.detectChanges();
+    expect(modal.texts('[role=alert]')).toEqual(['Only 1 of 3 tasks went through. Try again for the rest.']);
+    modal.tap('Complete');
+    modal.fixture.destroy();
+    await nextTurn();
+    expect(selected()).toEqual([]);
   });
 
   it('takes no completed one, whether by "Select all" under a chip or by a tap', () => {

@@ -8,6 +8,7 @@ import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.direc
 import { ActionSheetModule } from '../../../common/action-sheet/action-sheet.module';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { OwnModal } from '../../../services/own-modal';
+import { BulkNamesComponent } from '../../../tasks/bulk/bulk-names/bulk-names.component';
 import { BulkContactCategorizationButtonsComponent } from '../bulk-contact-categorization-buttons/bulk-contact-categorization-buttons.component';
 
 /** What can be done with the selected contacts. Each next modal gets them all. */
@@ -16,6 +17,7 @@ import { BulkContactCategorizationButtonsComponent } from '../bulk-contact-categ
   imports: [
     ActionSheetModule,
     BulkContactCategorizationButtonsComponent,
+    BulkNamesComponent,
     MarloAvatarStackerComponent,
     TrackEventDirective,
     TranslationRootModule,
