@@ -14,6 +14,7 @@ export class MarloCountry {
 
   constructor(values: Values<MarloCountry> = {}) {
     assignValues(this, values);
+    this.name ??= '';
     if (!this.alternate_names || !this.country_code) {
       const known = findCountry(this.name);
       this.alternate_names ??= known ? known.names.slice() : [];

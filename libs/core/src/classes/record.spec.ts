@@ -1,5 +1,6 @@
 import { WidgetType } from '../constants/reports/widget-type';
 import { Contact } from './contacts/contact';
+import { Content } from './content/content';
 import { MarloBaseClass } from './marlo-base-class';
 import { MarloUser } from './user/marlo-user';
 import { PartnerOrder } from './orders/partner-order';
@@ -27,6 +28,23 @@ describe('records', () => {
   it('lets a null win over a default, and fills missing lists', () => {
     const contact = new Contact({ first_name: null, tags: null } as unknown as Partial<Contact>);
     expect(contact).toMatchObject({ first_name: null, last_name: '', tags: [], notes_field: [] });
+  });
+
+  it.each<[string, new (values?: never) => object, object]>([
+    ['a getter', Content, { key: 'x', id: 1, content_type: 'user_content' }],
+    ['a getter', Task, { dateAssigned: 'x', id: 'a' }],
+    ['a method', PartnerOrder, { currency: 'EUR', id: 'a' }],
+  ])('keep %s of %o whose name the back end gives to a field', (_, Record, json) => {
+    const record = new Record(json as never);
+    const own = new Record({ id: (json as { id: string }).id, content_type: 'user_content' } as never);
+    const [name] = Object.keys(json) as (keyof typeof record)[];
+    expect(record[name]).toEqual(own[name]);
+    expect(record).toMatchObject({ id: (json as { id: string }).id });
+  });
+
+  it('leave out the gaps of a list, but not those among figures', () => {
+    const values = { tags: [null, 'a'], steps: [{}, null], figures: [1, null, 2] };
+    expect(new MarloBaseClass(values)).toEqual({ tags: ['a'], steps: [{}], figures: [1, null, 2] });
   });
 
   it('shares the elements of a list, but not the list', () => {

@@ -1,3 +1,5 @@
+import { withoutGaps } from '../utils/gaps';
+
 /** What a record is built from: the back end's JSON, or another record to copy. */
 export type Values<T> = Partial<T>;
 
@@ -9,14 +11,23 @@ type Copy<T> = T & { [ORIGINAL]?: T };
 /**
  * Copies every given value onto the record. Lists are copied too, so a record
  * built from another one can be edited without changing the original.
+ * What the back end adds one day may bear the name of a getter or method: the record's own member stays.
  */
 export function assignValues<T extends object>(record: T, values: Values<T> | null | undefined): void {
-  // twice as quick as field by field
-  Object.assign(record, values);
+  const members = Object.getPrototypeOf(record) as T;
+  try {
+    // twice as quick as field by field
+    Object.assign(record, values);
+  } catch {
+    // a getter refuses its value, and all that would follow it
+    Reflect.ownKeys(values!).forEach(key => Reflect.set(record, key, values![key as keyof T]));
+  }
   for (const key in values) {
     const value = values[key];
-    if (Array.isArray(value)) {
-      record[key] = value.slice() as T[typeof key];
+    if (key in members) {
+      delete record[key];
+    } else if (Array.isArray(value)) {
+      record[key] = withoutGaps(value) as T[typeof key];
     }
   }
 }

@@ -48,6 +48,29 @@ describe('a request to the back end', () => {
   }
 
   it.each([
+    [[null, { id: 1 }], [{ id: 1 }]],
+    [
+      { results: [{ id: 1 }, null], next: null },
+      { results: [{ id: 1 }], next: null },
+    ],
+    [
+      { id: 1, tags: ['a'] },
+      { id: 1, tags: ['a'] },
+    ],
+    [
+      [1, null, 2],
+      [1, null, 2],
+    ],
+    ['text', 'text'],
+    [null, null],
+  ])('answered by %j brings %j', (answer, body) => {
+    const next = vi.fn();
+    client.get(TASKS).subscribe(next);
+    http.expectOne(TASKS).flush(answer);
+    expect(next).toHaveBeenCalledExactlyOnceWith(body);
+  });
+
+  it.each([
     ['GET', 0, [0, 1, 3, 6]],
     ['GET', 502, [0, 1, 3, 6]],
     ['PATCH', 504, [0, 1, 3, 6]],

@@ -2,6 +2,7 @@ import { HTTP_INTERCEPTORS } from '@angular/common/http';
 import { Provider } from '@angular/core';
 import * as config from '../constants/core.config';
 import { DemoDataInterceptor } from '../interceptors/demo-data.interceptor';
+import { GapsInterceptor } from '../interceptors/gaps.interceptor';
 import { HttpRetryInterceptor } from '../interceptors/http-retry.interceptor';
 import { HELD_RECORDS } from '../services/rest/creations';
 import { heldRecords } from '../store/changes/held-records';
@@ -11,6 +12,7 @@ import { TimeLimitInterceptor } from '../interceptors/time-limit.interceptor';
 /** In the order in which a request passes them. */
 export const interceptors: Provider[] = [
   DemoDataInterceptor,
+  GapsInterceptor,
   TimeLimitInterceptor,
   HttpRetryInterceptor,
   MarloTokenInterceptor,

@@ -18,6 +18,7 @@ export class ContentFolder extends MarloBaseClass {
 
   constructor(values: Values<ContentFolder> = {}) {
     super(values);
+    this.name ??= '';
     this.category_type = this.isSystemFolder()
       ? ContentCategoryType.System
       : this.category_type || ContentCategoryType.User;

@@ -47,6 +47,7 @@ export class Content extends MarloBaseClass {
 
   constructor(values: Values<Content> = {}) {
     super(values);
+    this.name ??= '';
     this.tags ??= [];
     this.hidden ||= false;
   }

@@ -47,6 +47,8 @@ describe('PartnerOrder', () => {
       total_shipping: 3,
       total_discount: 0,
     });
+    const asText = { total_tax: '0.00', total_shipping: '3.50' } as unknown as Partial<PartnerOrder>;
+    expect(new PartnerOrder({ partner_data, ...asText })).toMatchObject({ total_tax: 5, total_shipping: 3.5 });
     expect(order.orderShippingInfo).toMatchObject({ state: 'Osaka', city: '' });
     expect(order.orderBillingInfo).toMatchObject({ state: 'Kanto', zip: '' });
   });

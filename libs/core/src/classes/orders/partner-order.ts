@@ -124,9 +124,10 @@ export class PartnerOrder extends ContactHistoryItem {
     this.order_type ||= this.is_autoship ? OrderTypeNames.Autoship : OrderTypeNames.Order;
     this.order_number ||= mappings?.orderNumber || '';
     this.tracking_url ||= raw_data?.trackingURL || '';
-    this.total_discount ||= raw_data?.totalDiscount || 0;
-    this.total_shipping ||= raw_data?.shippingCost || 0;
-    this.total_tax ||= raw_data?.totalTax || 0;
+    // amounts may come as text, as in "0.00"
+    this.total_discount = Number(this.total_discount) || Number(raw_data?.totalDiscount) || 0;
+    this.total_shipping = Number(this.total_shipping) || Number(raw_data?.shippingCost) || 0;
+    this.total_tax = Number(this.total_tax) || Number(raw_data?.totalTax) || 0;
   }
 
   static newArrayFromObjects(objs: readonly Values<PartnerOrder>[]): PartnerOrder[] {

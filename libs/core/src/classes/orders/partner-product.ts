@@ -14,9 +14,9 @@ export class PartnerProduct {
   tags?: string[];
 
   constructor(values: Values<PartnerProduct> = {}) {
-    this.name = '';
-    this.category = '';
     assignValues(this, values);
+    this.name ??= '';
+    this.category ??= '';
   }
 }
 

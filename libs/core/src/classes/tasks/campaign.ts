@@ -33,6 +33,7 @@ export class Campaign extends MarloBaseClass {
 
   constructor(values: Values<Campaign> = {}) {
     super(values);
+    this.name ??= '';
     this.contact_types_include ||= [];
     this.prospect_status_include ||= [];
     this.contact_account_status_include ||= [];
