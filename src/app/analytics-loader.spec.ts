@@ -1,3 +1,4 @@
+import { FORGET_USER_KEY } from '@marlo/core/constants/authentication';
 import { loadAnalytics } from './analytics-loader';
 
 describe('loadAnalytics', () => {
@@ -7,6 +8,18 @@ describe('loadAnalytics', () => {
   afterEach(() => {
     delete page.analytics;
     document.head.querySelector('script[src*="segment"]')?.remove();
+  });
+
+  it('begins with forgetting whoever has signed out, once', () => {
+    const begin = () => {
+      loadAnalytics('key');
+      const names = page.analytics!.map(([name]) => name);
+      delete page.analytics;
+      return names;
+    };
+    localStorage.setItem(FORGET_USER_KEY, 'due');
+    expect(begin()).toEqual(['addSourceMiddleware', 'reset', 'page']);
+    expect(begin()).toEqual(['addSourceMiddleware', 'page']);
   });
 
   it('keeps a link’s token from every event, the first page’s included', () => {

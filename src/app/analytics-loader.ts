@@ -1,3 +1,4 @@
+import { FORGET_USER_KEY } from '@marlo/core/constants/authentication';
 import { withoutQuery } from '@marlo/core/utils/web-address';
 import { addScript } from './outside-files';
 
@@ -70,6 +71,11 @@ export function loadAnalytics(writeKey: string): void {
   analytics['_writeKey'] = writeKey;
   load(writeKey);
   analytics.push(['addSourceMiddleware', dropQueries]);
+  // a sign-out leaves the page, perhaps before the service was there to hear of it
+  if (localStorage.getItem(FORGET_USER_KEY)) {
+    localStorage.removeItem(FORGET_USER_KEY);
+    analytics.push(['reset']);
+  }
   analytics.push(['page']);
 }
 

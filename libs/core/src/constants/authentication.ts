@@ -32,6 +32,8 @@ export const TOKEN_OWNER_KEY = 'marlo_token_owner';
 export const REPORT_SETTINGS_KEY = 'marlo_report_settings';
 export const AUTH_STATE_KEY = 'marlo_auth_state';
 export const RETURN_URL_KEY = 'marlo_return_url';
+/** Set by a sign-out until the analytics service has forgotten the user. */
+export const FORGET_USER_KEY = 'marlo_forget_user';
 /** Set while the user is away to let the app read an e-mail account. */
 export const EMAIL_CONSENT_KEY = 'marlo_email_consent';
 

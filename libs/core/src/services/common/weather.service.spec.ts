@@ -1,6 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
+import { TranslocoService } from '@jsverse/transloco';
 import { WeatherService } from './weather.service';
 
 describe('WeatherService', () => {
@@ -28,6 +29,17 @@ describe('WeatherService', () => {
     expect(request.request.urlWithParams).toContain('?q=Brighton%20%26%20Hove&APPID=weather-key&lang=en&units=metric');
     request.flush({ ...answer, weather: [] });
     expect(outcome.next.mock.calls[0][0]).toMatchObject({ temp: 11.4, wind_degree: 220, clouds: 20, sunset: 2 });
+  });
+
+  it.each([
+    ['cs', 'cz'],
+    ['ko', 'kr'],
+    ['in', 'id'],
+    ['zh', 'zh_tw'],
+    ['de', 'de'],
+  ])('asks for the app’s language "%s" as "%s"', (language, code) => {
+    vi.spyOn(TestBed.inject(TranslocoService), 'getActiveLang').mockReturnValue(language);
+    expect(ask('Oslo').request.request.params.get('lang')).toBe(code);
   });
 
   it('signs nobody out when the weather service refuses the key', () => {

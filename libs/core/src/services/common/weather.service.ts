@@ -8,6 +8,9 @@ import { MarloBaseService } from '../rest/marlo-base.service';
 
 const PUBLIC_HOST_URL = 'https://api.openweathermap.org';
 
+/** Languages for which the weather service has a code of its own; what it doesn't know, it answers in English. */
+const WEATHER_LANGUAGES: Partial<Record<string, string>> = { cs: 'cz', in: 'id', ko: 'kr', zh: 'zh_tw' };
+
 interface WeatherAnswer {
   weather: { id: number; main: string; description: string }[];
   main: { temp: number; temp_min: number; temp_max: number; pressure: number; humidity: number };
@@ -24,7 +27,8 @@ export class WeatherService extends MarloBaseService {
   private readonly weatherURL = `${inject(WEATHER_HOST_URL) ?? PUBLIC_HOST_URL}/data/2.5/weather`;
 
   getWeatherByCity(city: string, metric = false): Observable<Weather> {
-    const lang = this.transloco.getActiveLang();
+    const appLanguage = this.transloco.getActiveLang();
+    const lang = WEATHER_LANGUAGES[appLanguage] ?? appLanguage;
     const params = { q: city, APPID: this.key, lang, units: metric ? 'metric' : 'imperial' };
     return this.http.get<WeatherAnswer>(this.weatherURL, { params }).pipe(map(toWeather), catchError(this.handleError));
   }

@@ -1,6 +1,12 @@
 import { Directive, inject } from '@angular/core';
 import { Observable, map } from 'rxjs';
-import { AUTH_STATE_KEY, EMAIL_CONSENT_KEY, RETURN_URL_KEY, TOKEN_KEY } from '../../constants/authentication';
+import {
+  AUTH_STATE_KEY,
+  EMAIL_CONSENT_KEY,
+  FORGET_USER_KEY,
+  RETURN_URL_KEY,
+  TOKEN_KEY,
+} from '../../constants/authentication';
 import { nameSameUser, timeUntilExpiry } from '../../utils/jwt';
 import { ExternalSignIn, TokenAnswer } from './external-sign-in';
 import { TokenOwnerService } from './token-owner.service';
@@ -70,6 +76,7 @@ export abstract class TokenSession extends ExternalSignIn {
   /** Ends the session on this phone; whoever calls it leaves or clears the store. */
   logout(): void {
     [TOKEN_KEY, AUTH_STATE_KEY, RETURN_URL_KEY, EMAIL_CONSENT_KEY].forEach(key => localStorage.removeItem(key));
+    localStorage.setItem(FORGET_USER_KEY, 'due');
     this.tokenOwner.forget();
   }
 

@@ -192,7 +192,8 @@ function facebookProfile(contact: Contact): string {
 }
 
 function instagramProfile(contact: Contact): string | undefined {
-  const id = cleanInstagramID(contact.getInstagram());
+  // the forms write this field, so it is newer than an override
+  const id = cleanInstagramID(contact.instagram_id || contact.getInstagram());
   return id && `https://instagram.com/${id}`;
 }
 

@@ -8,7 +8,7 @@ import { MarloUser } from '../../classes/user/marlo-user';
 import { LOAD_ALL_AGREEMENTS, LOAD_ALL_PARTNER_AGREEMENTS } from '../actions/agreements.actions';
 import { LOAD_ALL_CONTENTS } from '../actions/contents.actions';
 import { SurveyActionTypes } from '../actions/survey.actions';
-import { GetUserSuccess } from '../actions/user.actions';
+import { GetUserSuccess, UpdateUser } from '../actions/user.actions';
 import { MarloFacade } from '../facades/marlo.facade';
 import { TutorialsFacade } from '../facades/tutorials.facade';
 import { StorageSyncActions } from '../storage/storage-sync';
@@ -94,6 +94,8 @@ it('asks a firm that the user joins later for all that it has for its sellers', 
     TestBed.inject(Store).dispatch(new GetUserSuccess(new MarloUser({ pk: 1, partner_mlm })));
   join(null);
   join(null);
+  // until the choice is saved, the back end would answer for the former firm
+  TestBed.inject(Store).dispatch(new UpdateUser(new MarloUser({ pk: 1, partner_mlm: 'aubrel' })));
   expect(types).not.toContain(LOAD_ALL_PARTNER_AGREEMENTS);
   join('aubrel');
   expect(types).toEqual(expect.arrayContaining([LOAD_ALL_PARTNER_AGREEMENTS, LOAD_ALL_CONTENTS]));

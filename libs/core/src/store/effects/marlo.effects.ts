@@ -36,7 +36,7 @@ import { sessionEnd$ } from '../loads/load-effects';
 import { getContactsWithTasksLoaded } from '../selectors/contacts.selectors';
 import { getPageTitle } from '../selectors/marlo.selectors';
 import { getTasksLoaded } from '../selectors/tasks.selectors';
-import { getMarloUser } from '../selectors/user.selectors';
+import { getConfirmedUser, getMarloUser } from '../selectors/user.selectors';
 import { SliceLoads } from '../slices/slice';
 import { SlicesService } from '../slices/slices.service';
 import { StorageSyncActions } from '../storage/storage-sync';
@@ -79,9 +79,12 @@ export class MarloEffects {
     ),
   );
 
-  /** Lists of changes would leave the former firm's records where they are, and the new firm's out. */
+  /**
+   * Lists of changes would leave the former firm's records where they are, and the new firm's out. While the choice is
+   * still being saved, the back end would answer for the former firm.
+   */
   readonly loadForNewFirm$ = createEffect(() =>
-    this.store.select(getMarloUser).pipe(
+    this.store.select(getConfirmedUser).pipe(
       pairwise(),
       mergeMap(([before, user]) =>
         user && user.pk === before?.pk && user.getPartnerMLM().id !== before.getPartnerMLM().id

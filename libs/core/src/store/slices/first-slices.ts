@@ -82,7 +82,7 @@ export const firstSlices: readonly Slice[] = [
     reducer: featureFlagsReducer,
     stored: storedRecords(FeatureFlag, featureFlagAdapter),
     effects: [FeatureFlagsEffects],
-    loads: { initial: () => [new LoadAllFeatureFlags()] },
+    loads: { initial: () => [new LoadAllFeatureFlags()], newFirm: () => [new LoadAllFeatureFlags()] },
   },
   {
     key: 'agreements',
