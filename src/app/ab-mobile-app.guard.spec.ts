@@ -1,6 +1,6 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { ActivatedRouteSnapshot, Router, RouterStateSnapshot } from '@angular/router';
+import { ActivatedRouteSnapshot, Event, NavigationEnd, Router, RouterStateSnapshot } from '@angular/router';
 import { AgreementsGuard } from '@marlo/core/guards/agreements.guard';
 import { AuthenticatedGuard } from '@marlo/core/guards/authenticated.guard';
 import { FeatureFlagsLoadedGuard } from '@marlo/core/guards/feature-flags-loaded.guard';
@@ -13,6 +13,7 @@ import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
 import { Action } from '@ngrx/store';
 import { Actions } from '@ngrx/effects';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
+import { LoadAllPartnerAgreementsSuccess } from '@marlo/core/store/actions/agreements.actions';
 import { LoginSuccess } from '@marlo/core/store/actions/user.actions';
 import { LanguageService } from '@marlo/core/services/locale/language.service';
 import { EMPTY, Observable, Subject, map, of, throwError, timer } from 'rxjs';
@@ -35,7 +36,9 @@ describe('AbMobileAppGuard', () => {
   let getInitialInformation: ReturnType<typeof vi.fn>;
   let guard: AbMobileAppGuard;
   const signIns = new Subject<Action>();
-  const currentNavigation = signal({ id: 1 });
+  const currentNavigation = signal<{ id: number } | null>({ id: 1 });
+  const events = new Subject<Event>();
+  const router = { currentNavigation, events, routerState: { snapshot: {} }, url: '/' };
   const start = () => guard.canActivate({} as ActivatedRouteSnapshot, {} as RouterStateSnapshot);
 
   beforeEach(() => {
@@ -43,13 +46,15 @@ describe('AbMobileAppGuard', () => {
     vi.spyOn(console, 'log').mockReturnValue();
     asked = [];
     answers = {};
+    currentNavigation.set({ id: 1 });
+    router.url = '/';
     getInitialInformation = vi.fn(() => asked.push('loads'));
     TestBed.configureTestingModule({
       providers: [
         { provide: Actions, useValue: new Actions(signIns) },
         { provide: LanguageService, useValue: { untilLoaded: () => Promise.resolve() } },
         { provide: MarloFacade, useValue: { getInitialInformation } },
-        { provide: Router, useValue: { currentNavigation } },
+        { provide: Router, useValue: router },
         ...ORDER.map(({ name }, index) => ({
           provide: ORDER[index],
           useValue: {
@@ -101,6 +106,38 @@ describe('AbMobileAppGuard', () => {
     guard.stopLoading();
     vi.advanceTimersByTime(1000);
     expect(guard.loading()).toBe(false);
+  });
+
+  it.each([
+    ['the tabs', '/app/daily', 2],
+    ['a page that leads there', '/connect', 1],
+  ])('asks on %s once more when this run’s own answers are in, after the navigation', async (_, url, times) => {
+    await start();
+    answers[AgreementsGuard.name] = of(false);
+    signIns.next(new LoadAllPartnerAgreementsSuccess([]));
+    vi.advanceTimersByTime(10);
+    const asks = () => asked.filter(name => name === AgreementsGuard.name).length;
+    expect(asks()).toBe(1);
+
+    Object.assign(router, { url });
+    events.next(new NavigationEnd(1, url, url));
+    currentNavigation.set(null);
+    await vi.advanceTimersByTimeAsync(10);
+    expect(asks()).toBe(times);
+    // nobody is led anywhere by what comes after the refusal, or without news
+    expect(asked.filter(name => name === MobileSurveyGuard.name)).toHaveLength(1);
+    events.next(new NavigationEnd(2, url, url));
+    await vi.advanceTimersByTimeAsync(10);
+    expect(asks()).toBe(times);
+  });
+
+  it('shows the loader where the page without a network would stay', async () => {
+    await start();
+    guard.stopLoading();
+    router.url = '/no-network';
+    await start();
+    vi.advanceTimersByTime(1000);
+    expect(guard.loading()).toBe(true);
   });
 
   it('leaves the user where a link has led in the meantime', async () => {

@@ -1,6 +1,6 @@
 import { Injectable, Signal, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ActivatedRouteSnapshot, CanActivate, Router, RouterStateSnapshot } from '@angular/router';
+import { ActivatedRouteSnapshot, CanActivate, NavigationEnd, Router, RouterStateSnapshot } from '@angular/router';
 import { AgreementsGuard } from '@marlo/core/guards/agreements.guard';
 import { AuthenticatedGuard } from '@marlo/core/guards/authenticated.guard';
 import { FeatureFlagsLoadedGuard } from '@marlo/core/guards/feature-flags-loaded.guard';
@@ -11,11 +11,16 @@ import { MobileTutorialGuard } from '@marlo/core/guards/mobile-tutorial.guard';
 import { PilotGateGuard } from '@marlo/core/guards/pilot-gate.guard';
 import { StartupGuard } from '@marlo/core/guards/startup-guard';
 import { ofAction } from '@marlo/core/store/actions/action';
-import { LoginSuccess, SignupSuccess } from '@marlo/core/store/actions/user.actions';
+import {
+  LoadAllAgreementsSuccess,
+  LoadAllPartnerAgreementsSuccess,
+} from '@marlo/core/store/actions/agreements.actions';
+import { LoadAllFeatureFlagsSuccess } from '@marlo/core/store/actions/feature-flags.actions';
+import { GetUserSuccess, LoginSuccess, SignupSuccess } from '@marlo/core/store/actions/user.actions';
 import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
 import { LanguageService } from '@marlo/core/services/locale/language.service';
 import { Actions } from '@ngrx/effects';
-import { Subject, debounceTime, lastValueFrom } from 'rxjs';
+import { Subject, debounceTime, filter, lastValueFrom, merge, tap } from 'rxjs';
 
 /** A start that is over sooner shows no loader. */
 const LOADER_DEBOUNCE_MS = 300;
@@ -34,9 +39,19 @@ export class AbMobileAppGuard implements CanActivate {
   private readonly mobileSurveyGuard = inject(MobileSurveyGuard);
   private readonly mobileTutorialGuard = inject(MobileTutorialGuard);
   private readonly router = inject(Router);
+  /** What they answer changes with the back end's records. */
+  private readonly guardsByRecords: readonly StartupGuard[] = [
+    this.pilotGateGuard,
+    this.agreementsGuard,
+    this.mobileSurveyGuard,
+    this.mobileTutorialGuard,
+    this.mobileNotificationsGuard,
+  ];
 
   /** The user's data have been asked for in this run of the app. */
   private dataInitialized = false;
+  /** An answer has come since the guards were asked. */
+  private hasNews = false;
   /** The navigation that the guards were asked about last. */
   private newestNavigation?: number;
   private readonly loader$ = new Subject<boolean>();
@@ -49,27 +64,35 @@ export class AbMobileAppGuard implements CanActivate {
     this.loader$
       .pipe(debounceTime(LOADER_DEBOUNCE_MS), takeUntilDestroyed())
       .subscribe(isLoading => this.isLoading.set(isLoading));
+    const actions$ = inject(Actions);
     // whoever signs in has data of their own
-    inject(Actions)
+    actions$
       .pipe(ofAction(LoginSuccess, SignupSuccess), takeUntilDestroyed())
       .subscribe(() => (this.dataInitialized = false));
+    // what the last run has stored let the user in; the answers of this one may say otherwise
+    merge(
+      this.router.events.pipe(filter(event => event instanceof NavigationEnd)),
+      actions$.pipe(
+        ofAction(GetUserSuccess, LoadAllFeatureFlagsSuccess, LoadAllAgreementsSuccess, LoadAllPartnerAgreementsSuccess),
+        tap(() => (this.hasNews = true)),
+      ),
+    )
+      .pipe(
+        debounceTime(0),
+        filter(() => this.hasNews && this.router.url.startsWith('/app') && !this.getNavigation()),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void this.askAgain());
   }
 
   getOrderedGuards(): StartupGuard[] {
-    return [
-      this.hydratedGuard,
-      this.authenticatedGuard,
-      this.featureFlagsLoadedGuard,
-      this.pilotGateGuard,
-      this.agreementsGuard,
-      this.mobileSurveyGuard,
-      this.mobileTutorialGuard,
-      this.mobileNotificationsGuard,
-    ];
+    return [this.hydratedGuard, this.authenticatedGuard, this.featureFlagsLoadedGuard, ...this.guardsByRecords];
   }
 
   async canActivate(next: ActivatedRouteSnapshot, state: RouterStateSnapshot): Promise<boolean> {
-    if (!this.dataInitialized) {
+    // the page that says so would stay when the connection is back
+    const isBackOnline = this.router.url === '/no-network';
+    if (!this.dataInitialized || isBackOnline) {
       this.loader$.next(true);
     }
     try {
@@ -89,6 +112,7 @@ export class AbMobileAppGuard implements CanActivate {
   private async askGuards(next: ActivatedRouteSnapshot, state: RouterStateSnapshot): Promise<boolean> {
     const navigation = this.getNavigation();
     this.newestNavigation = navigation;
+    this.hasNews = false;
     for (const guard of this.getOrderedGuards()) {
       if (this.getNavigation() !== navigation) {
         // a link has led elsewhere in the meantime: no guard may lead away from there
@@ -111,6 +135,17 @@ export class AbMobileAppGuard implements CanActivate {
     // no first picture in another language
     await this.languageService.untilLoaded();
     return true;
+  }
+
+  /** The first that refuses leads away by itself. */
+  private async askAgain(): Promise<void> {
+    this.hasNews = false;
+    const { snapshot } = this.router.routerState;
+    for (const guard of this.guardsByRecords) {
+      if (!(await lastValueFrom(guard.canActivate(snapshot.root, snapshot), { defaultValue: true }))) {
+        return;
+      }
+    }
   }
 
   private getNavigation(): number | undefined {

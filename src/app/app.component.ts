@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, DOCUMENT, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonApp, IonRouterOutlet } from '@ionic/angular/standalone';
 import { PendingRequestsService } from '@marlo/core/interceptors/pending-requests.interceptor';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -27,7 +28,10 @@ import { AppBaseComponent } from './app.base';
       @if (appGuard.loading()) {
         <div class="component__start">
           <loader [elapsedTime]="6000" [message]="'home.message.loading' | transloco" />
-          <p class="component__slow" role="status">{{ 'home.message.slow' | transloco }}</p>
+          <div class="component__slow">
+            <p role="status">{{ 'home.message.slow' | transloco }}</p>
+            <button type="button" (click)="signOut()">{{ 'sign_out' | transloco }}</button>
+          </div>
           <skeleton-task-type-list />
         </div>
       }
@@ -42,6 +46,12 @@ export class AppComponent extends AppBaseComponent {
   protected readonly appGuard = inject(AbMobileAppGuard);
   protected readonly pendingRequests = inject(PendingRequestsService);
   private readonly document = inject(DOCUMENT);
+  private readonly router = inject(Router);
+
+  protected signOut(): void {
+    this.appGuard.stopLoading();
+    void this.router.navigateByUrl('/logout');
+  }
 
   /** The line of `index.html`, which stands for the first page until it is there. */
   protected removeStartSign(): void {

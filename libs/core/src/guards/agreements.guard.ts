@@ -1,7 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { Observable, catchError, filter, first, map, of } from 'rxjs';
+import { Observable, catchError, combineLatest, filter, map, of } from 'rxjs';
 import { AgreementsFacade } from '../store/facades/agreements.facade';
+import { firstSure } from './first-sure';
 import { StartupGuard } from './startup-guard';
 
 /** Sends users to the firm's agreements that they have not accepted yet. */
@@ -12,9 +13,11 @@ export class AgreementsGuard implements StartupGuard {
   private readonly agreementsFacade = inject(AgreementsFacade);
 
   canActivate(): Observable<boolean> {
-    return this.agreementsFacade.unsignedAgreements$.pipe(
+    const { unsignedAgreements$, loading$, partnerAgreementsLoading$ } = this.agreementsFacade;
+    const isAsked$ = combineLatest([loading$, partnerAgreementsLoading$]).pipe(map(loads => loads.some(Boolean)));
+    return unsignedAgreements$.pipe(
       filter(agreements => agreements !== null),
-      first(),
+      firstSure(isAsked$, agreements => agreements.length > 0),
       map(agreements => {
         if (agreements.length) {
           void this.router.navigate(['/agreements']);

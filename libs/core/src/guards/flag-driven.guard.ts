@@ -1,10 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { CanActivate, Router } from '@angular/router';
-import { Observable, combineLatest, filter, first, map } from 'rxjs';
+import { Observable, combineLatest, filter, map } from 'rxjs';
 import { MarloUser } from '../classes/user/marlo-user';
 import { FeatureFlagType } from '../constants/feature-flag-types';
 import { FeatureFlagsFacade } from '../store/facades/feature-flags.facade';
 import { UserFacade } from '../store/facades/user.facade';
+import { firstSure } from './first-sure';
 
 /** Base of the guards that send a user elsewhere because of a feature flag. */
 @Injectable()
@@ -21,11 +22,14 @@ export abstract class FlagDrivenGuard implements CanActivate {
   protected abstract sendElsewhere(): void;
 
   canActivate(): Observable<boolean> {
+    const isAsked$ = combineLatest([this.featureFlagsFacade.featureFlagsLoading$, this.userFacade.loading$]).pipe(
+      map(loads => loads.some(Boolean)),
+    );
     return combineLatest([
       this.featureFlagsFacade.getFeatureFlag$(this.flag).pipe(filter(flag => flag !== null)),
       this.userFacade.marloUser$.pipe(filter(user => !!user)),
     ]).pipe(
-      first(),
+      firstSure(isAsked$, ([flag, user]) => this.refuses(flag, user)),
       map(([flag, user]) => {
         const isRefused = this.refuses(flag, user);
         if (isRefused) {

@@ -13,8 +13,14 @@ import { MarloUser } from '../classes/user/marlo-user';
 import { Values } from '../classes/record';
 import { MarloUserService } from '../services/session/marlo-user.service';
 import { LoadAllAgreementsSuccess, LoadAllPartnerAgreementsSuccess } from '../store/actions/agreements.actions';
-import { LoadAllFeatureFlagsSuccess } from '../store/actions/feature-flags.actions';
-import { GetUserSuccess, LoginSuccess, SignupAccountCollision } from '../store/actions/user.actions';
+import { LoadAllFeatureFlags, LoadAllFeatureFlagsSuccess } from '../store/actions/feature-flags.actions';
+import {
+  GetUser,
+  GetUserError,
+  GetUserSuccess,
+  LoginSuccess,
+  SignupAccountCollision,
+} from '../store/actions/user.actions';
 import { agreementsReducer, partnerAgreementsReducer } from '../store/reducers/agreements.reducer';
 import { featureFlagsReducer } from '../store/reducers/feature-flags.reducer';
 import { marloReducer } from '../store/reducers/marlo.reducer';
@@ -142,6 +148,36 @@ describe('the route guards', () => {
     loadFlags();
     expect(await ask(PilotGateGuard)).toBe('waits');
     expect(await ask(MobileNotificationsGuard)).toBe('waits');
+  });
+
+  it.each<[Type<Guard>, Values<MarloUser>, string]>([
+    [MobileSurveyGuard, { onboarding_steps_complete: ['survey'] }, '/survey'],
+    [MobileNotificationsGuard, { push_notification_status: 'push_soft_fail' }, 'notifications'],
+  ])('%o sends nobody away by an old record while the new one is on its way', async (guard, done, target) => {
+    loadFlags('isOnboardingSurvey_mobile');
+    signIn({});
+    store.dispatch(new GetUser());
+    expect(await ask(guard)).toBe('waits');
+    const answer = ask(guard);
+    signIn(done);
+    expect(await answer).toBe(true);
+
+    signIn({});
+    store.dispatch(new GetUser());
+    const withoutNetwork = ask(guard);
+    expect(targets).toEqual([]);
+    store.dispatch(new GetUserError(null));
+    expect(await withoutNetwork).toBe(false);
+    expect(targets).toEqual([target]);
+  });
+
+  it('let the pilot’s others in as soon as it has ended', async () => {
+    loadFlags('isLimitedToPilotUsers');
+    signIn({});
+    store.dispatch(new LoadAllFeatureFlags());
+    const answer = ask(PilotGateGuard);
+    loadFlags();
+    expect(await answer).toBe(true);
   });
 
   it('start neither survey nor tutorial in the tutorial’s own frame', async () => {

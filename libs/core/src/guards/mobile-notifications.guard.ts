@@ -1,7 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { Observable, filter, first, map } from 'rxjs';
+import { Observable, filter, map } from 'rxjs';
 import { UserFacade } from '../store/facades/user.facade';
+import { firstSure } from './first-sure';
 import { StartupGuard } from './startup-guard';
 
 /** Asks users, once, whether they want push notifications. */
@@ -14,7 +15,7 @@ export class MobileNotificationsGuard implements StartupGuard {
   canActivate(): Observable<boolean> {
     return this.userFacade.marloUser$.pipe(
       filter(user => !!user),
-      first(),
+      firstSure(this.userFacade.loading$, user => !user.push_notification_status),
       map(user => {
         if (!user.push_notification_status) {
           void this.router.navigateByUrl('notifications');

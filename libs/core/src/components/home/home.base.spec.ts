@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { BehaviorSubject, NEVER, Subject, of } from 'rxjs';
+import { BehaviorSubject, Subject, of } from 'rxjs';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { BackgroundFetchHandlers, BackgroundFetchService } from '../../services/platform/background-fetch.service';
 import { NetworkService } from '../../services/platform/network.service';
@@ -13,7 +13,7 @@ import { PartnerOrdersFacade } from '../../store/facades/partner-orders.facade';
 import { StorageSyncFacade } from '../../store/facades/storage-sync.facade';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { UserFacade } from '../../store/facades/user.facade';
-import { HomeBaseComponent } from './home.base';
+import { FIRST_LOADS_PATIENCE_MS, HomeBaseComponent } from './home.base';
 
 const MINUTE = 60_000;
 
@@ -57,7 +57,7 @@ function setUp(user: MarloUser | null = userOf(), hasOrders = true) {
       {
         provide: PartnerOrdersFacade,
         useValue: {
-          partnerOrdersWithTasksLoaded$: hasOrders ? of(true) : NEVER,
+          partnerOrdersWithTasksLoaded$: of(hasOrders),
           loadLatestPartnerOrdersSuccess$: loaded$,
         },
       },
@@ -115,6 +115,15 @@ describe('HomeBaseComponent', () => {
     expect(host.disableGuardLoader).not.toHaveBeenCalled();
     user$.next(userOf({ partner_mlm: 'vessaline' }));
     expect(host.disableGuardLoader).toHaveBeenCalled();
+  });
+
+  it('goes on without the orders that a back office owes', () => {
+    const { host, marlo } = setUp(userOf(), false);
+    vi.advanceTimersByTime(FIRST_LOADS_PATIENCE_MS - 1);
+    expect(host.disableGuardLoader).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(2000);
+    expect(host.disableGuardLoader).toHaveBeenCalledTimes(1);
+    expect(marlo.getLatestInformation).toHaveBeenCalledTimes(1);
   });
 
   it('rests while it is left, and works once, not twice, when it is entered again', () => {

@@ -1,14 +1,17 @@
 import { Directive, OnInit, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import {
+  NEVER,
   Subject,
   combineLatest,
+  delay,
   distinctUntilChanged,
   filter,
   first,
   interval,
   map,
   of,
+  startWith,
   switchMap,
   take,
   takeUntil,
@@ -34,6 +37,9 @@ export const GET_LATEST_INFORMATION_INTERVAL = 5 * 60 * 1000;
 
 /** The first screen is drawn before its data are refreshed. */
 const FIRST_REFRESH_DELAY_MS = 1000;
+
+/** Whatever a slow back office or network still owes the first screen by then follows later. */
+export const FIRST_LOADS_PATIENCE_MS = 10_000;
 
 /** In a browser, saving starts this long after the stored state is back. */
 const RESUME_SAVE_DELAY_MS = 20_000;
@@ -66,13 +72,17 @@ export abstract class HomeBaseComponent extends ShownPageBase implements OnInit 
     ),
   );
 
-  /** Everything that the first screen shows is in. */
+  /** Everything that the first screen shows is in, or has kept a known user waiting long enough. */
   private readonly initialInformationLoaded$ = combineLatest([
+    this.marloUser$.pipe(map(Boolean), distinctUntilChanged()),
     this.tasksFacade.tasksLoaded$,
     this.contactsFacade.contactsWithTasksLoaded$,
     this.ordersLoaded$,
   ]).pipe(
-    map(conditions => conditions.every(Boolean)),
+    switchMap(conditions => {
+      const patience$ = conditions[0] ? timer(FIRST_LOADS_PATIENCE_MS).pipe(map(() => true)) : NEVER;
+      return conditions.every(Boolean) ? of(true) : patience$.pipe(startWith(false));
+    }),
     distinctUntilChanged(),
   );
   readonly initialInformationLoaded = toSignal(this.initialInformationLoaded$);
@@ -212,7 +222,8 @@ export abstract class HomeBaseComponent extends ShownPageBase implements OnInit 
             return [];
           }
           this.disableGuardLoader();
-          return timer(FIRST_REFRESH_DELAY_MS);
+          // a refresh would begin the load of the tasks anew
+          return this.tasksFacade.tasksLoaded$.pipe(first(Boolean), delay(FIRST_REFRESH_DELAY_MS));
         }),
         this.untilLeft(),
       )

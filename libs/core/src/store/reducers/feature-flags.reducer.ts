@@ -1,6 +1,7 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { FeatureFlag } from '../../classes/user/feature-flag';
 import * as actions from '../actions/feature-flags.actions';
+import { GetLatestInformation } from '../actions/marlo.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer } from '../slice-reducer';
 
@@ -14,6 +15,8 @@ export const featureFlagLoads = loadFamily({
   all: actions.LoadAllFeatureFlags,
   allSuccess: actions.LoadAllFeatureFlagsSuccess,
   allError: actions.LoadAllFeatureFlagsError,
+  // a phone may keep the app open for weeks
+  latestOrAll: GetLatestInformation,
   records: ({ featureFlags }) => featureFlags,
 });
 

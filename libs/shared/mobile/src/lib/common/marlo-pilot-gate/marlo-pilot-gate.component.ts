@@ -5,7 +5,7 @@ import { ShownPageBase } from '@marlo/core/components/common/shown-page.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { FeatureFlagsFacade } from '@marlo/core/store/facades/feature-flags.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
-import { filter, interval, switchMap, take, tap } from 'rxjs';
+import { timer } from 'rxjs';
 
 export const CHECK_PILOT_GATE_INTERVAL = 5 * 60 * 1000;
 
@@ -30,13 +30,12 @@ export class PilotGateComponent extends ShownPageBase {
 
   /** The guards of the app decide; they lead back here while the pilot lasts. */
   ionViewDidEnter(): void {
-    interval(CHECK_PILOT_GATE_INTERVAL)
-      .pipe(
-        tap(() => this.featureFlagsFacade.loadFeatureFlags()),
-        switchMap(() => this.featureFlagsFacade.loadFeatureFlagsSuccess$.pipe(take(1))),
-        filter(flags => !!flags),
-        this.untilLeft(),
-      )
+    // whoever has asked for them
+    this.featureFlagsFacade.loadFeatureFlagsSuccess$
+      .pipe(this.untilLeft())
       .subscribe(() => void this.router.navigate(['/app']));
+    timer(0, CHECK_PILOT_GATE_INTERVAL)
+      .pipe(this.untilLeft())
+      .subscribe(() => this.featureFlagsFacade.loadFeatureFlags());
   }
 }

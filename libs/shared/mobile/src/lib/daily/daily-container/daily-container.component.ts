@@ -9,6 +9,7 @@ import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { PrimaryButtonComponent } from '../../common/primary-button/primary-button.component';
+import { SkeletonTaskListComponent } from '../../common/skeleton-task-type-list/skeleton-task-type-list.component';
 import { openContactsModal } from '../../contacts/list/contacts-modal/open-contacts-modal';
 import { openListMenu } from '../../contacts/profile/actions-modal/open-list-menu';
 import { MarloModalService } from '../../services/marlo-modal.service';
@@ -24,6 +25,7 @@ import { TasksProgressBarComponent } from '../../tasks/list/tasks-progress-bar/t
     CompletedStateComponent,
     EmptyStateComponent,
     PrimaryButtonComponent,
+    SkeletonTaskListComponent,
     TaskTypeListComponent,
     TasksProgressBarComponent,
     TranslationRootModule,
@@ -37,8 +39,14 @@ export class DailyContainerComponent extends DailyBaseComponent {
   private readonly modalService = inject(MarloModalService);
   private readonly router = inject(Router);
 
-  protected readonly contacts = toSignal(inject(ContactsFacade).allContacts$, { initialValue: [] });
-  private readonly everyTask = toSignal(inject(TasksFacade).allTasks$, { initialValue: [] });
+  private readonly contactsFacade = inject(ContactsFacade);
+  private readonly tasksFacade = inject(TasksFacade);
+
+  protected readonly contacts = toSignal(this.contactsFacade.allContacts$, { initialValue: [] });
+  private readonly everyTask = toSignal(this.tasksFacade.allTasks$, { initialValue: [] });
+  private readonly areTasksLoaded = toSignal(this.tasksFacade.tasksLoaded$);
+  private readonly areContactsLoaded = toSignal(this.contactsFacade.contactsWithTasksLoaded$);
+  protected readonly isLoaded = computed(() => this.areTasksLoaded() && this.areContactsLoaded());
   protected readonly hasTasks$ = computed(() => this.everyTask().length > 0);
 
   /** Of the day's tasks, those done included. */
