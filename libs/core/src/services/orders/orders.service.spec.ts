@@ -4,6 +4,7 @@ import { Observable } from 'rxjs';
 import { AssignOrder, AssignOrderLineItem, AssignedOrder } from '../../classes/orders/assign-order';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { PartnerOrder } from '../../classes/orders/partner-order';
+import { UserOrder } from '../../classes/orders/user-order';
 import { AssignedOrderService } from './assigned-order.service';
 import { InventoryProductsService } from './inventory-products.service';
 import { OrdersService } from './orders.service';
@@ -79,6 +80,32 @@ describe('orders in the back end', () => {
       [{ contact_id: 'ann', assign_order_line_items: [serum] }],
       [[{ id: 't1' }], 'end'],
     ]);
+  });
+
+  it('whose answer got lost are not taken for another one of the same customer', () => {
+    const order = new UserOrder({
+      contact_id: 'ann',
+      order_date: '2026-05-04',
+      user_products: [],
+      partner_products: [],
+    });
+    const others = [
+      { ...order, id: 'with-products', partner_products: ['serum'] },
+      { ...order, id: 'other-day', order_date: '2026-05-01' },
+    ];
+    const service = TestBed.inject(OrdersService);
+    for (const [latest, expected] of [
+      [others, ['error']],
+      [
+        [...others, { ...order, id: 'mine' }],
+        [{ user_order: { id: 'mine' } }, 'end'],
+      ],
+    ]) {
+      const events = eventsOf(service.createUserOrder(order, user));
+      http.match({ method: 'POST' }).forEach(request => request.flush(null, { status: 504, statusText: 'Timeout' }));
+      http.match({ method: 'GET' }).forEach(request => request.flush(latest));
+      expect(events).toMatchObject(expected);
+    }
   });
 
   it('have an assigned line changed by its numbers alone, and removed by a PATCH', () => {
