@@ -39,7 +39,7 @@ describe('whatever the app creates is there once', () => {
       await control('DELETE', 'calls');
       await tap(name, 'done');
       // only the prospect's reach-out has not been sent before
-      assert.deepEqual([name, first.length > 0, await posts()], [name, true, name === 'prospect' ? ['tasks'] : []]);
+      assert.deepEqual([name, first.length > 0, await posts()], [name, true, name === 'A prospect' ? ['tasks'] : []]);
     }
   });
 });

@@ -71,28 +71,30 @@ export default class CreationsSection {
   private readonly people = inject(Store).selectSignal(selectAllContacts);
 
   private readonly creations: Record<string, () => Promise<Outcome<unknown>>> = {
-    task: () => this.tasks.addTask(this.reachOutTo(0)),
-    tasks: () => this.tasks.bulkAddTasks([this.reachOutTo(1), this.reachOutTo(2)]),
-    contact: () => this.contacts.addContact(new Contact({ first_name: 'Nora' })),
-    prospect: () => this.contacts.addProspectAndReachout(new Contact({ first_name: 'Piet' }), this.reachOutTo()),
-    import: () => this.contacts.importContacts([new Contact({ first_name: 'Ines', phone: '+1 512 555 0177' })]),
-    note: () => this.contacts.addContactNote(this.noteOn(0)),
-    notes: () => this.contacts.bulkAddNoteTags(null, [this.noteOn(1), this.noteOn(2)]),
-    types: () =>
+    'A task': () => this.tasks.addTask(this.reachOutTo(0)),
+    'Two tasks': () => this.tasks.bulkAddTasks([this.reachOutTo(1), this.reachOutTo(2)]),
+    'A contact': () => this.contacts.addContact(new Contact({ first_name: 'Nora' })),
+    'A prospect': () => this.contacts.addProspectAndReachout(new Contact({ first_name: 'Piet' }), this.reachOutTo()),
+    'An import': () => this.contacts.importContacts([new Contact({ first_name: 'Ines', phone: '+1 512 555 0177' })]),
+    'A note': () => this.contacts.addContactNote(this.noteOn(0)),
+    'Two notes': () => this.contacts.bulkAddNoteTags(null, [this.noteOn(1), this.noteOn(2)]),
+    'Two types': () =>
       this.contacts.bulkCategorizeContacts(this.people().slice(3, 5), [this.reachOutTo(3), this.reachOutTo(4)]),
-    invitation: () => this.invites.createDirectInviteForContact(this.people().find(isProspect)!),
-    list: () =>
+    'An invitation': () => this.invites.createDirectInviteForContact(this.people().find(isProspect)!),
+    'A list': () =>
       this.lists.createCustomListAndTasks(
         new Campaign({ name: 'Spring', date_expired: new Date(), contact_types_include: [ContactType.Prospect] }),
       ),
-    script: () => this.content.addContent(new Content({ name: 'Hello', category: ContentCategory.UserScript })),
-    'team script': () => this.content.addTeamContent(new Content({ name: 'Hello, all', text: 'Hello' })),
-    heart: () => this.content.favouriteContent(new Content(ITEM), true),
-    share: () => this.content.selectContactContent(new ContactContent({ ...ITEM, contact_id: this.people()[0].id })),
-    folder: () => this.folders.addFolder('Spring'),
-    'folder item': () => this.folders.addContentToFolder(ITEM.id, ITEM.content_type, 1),
-    sample: () => this.samples.addSentSample(new SentSample({ ...this.today('sample_sent_date'), sample_ids: ['a'] })),
-    order: () =>
+    'A script': () => this.content.addContent(new Content({ name: 'Hello', category: ContentCategory.UserScript })),
+    'A team script': () => this.content.addTeamContent(new Content({ name: 'Hello, all', text: 'Hello' })),
+    'A heart': () => this.content.favouriteContent(new Content(ITEM), true),
+    'A share': () =>
+      this.content.selectContactContent(new ContactContent({ ...ITEM, contact_id: this.people()[0].id })),
+    'A folder': () => this.folders.addFolder('Spring'),
+    'A folder item': () => this.folders.addContentToFolder(ITEM.id, ITEM.content_type, 1),
+    'A sample': () =>
+      this.samples.addSentSample(new SentSample({ ...this.today('sample_sent_date'), sample_ids: ['a'] })),
+    'An order': () =>
       this.orders.addUserOrder(
         new UserOrder({
           ...this.today('order_date'),
@@ -101,19 +103,19 @@ export default class CreationsSection {
           partner_products: [],
         }),
       ),
-    product: () => this.products.addUserProduct(new UserProduct({ name: 'Soap' })),
-    assignment: () => {
+    'A product': () => this.products.addUserProduct(new UserProduct({ name: 'Soap' })),
+    'An assignment': () => {
       const line = { assign_order_product_id: 'product-1', quantity: '1', total: '48.00' };
       const assign_order_line_items = [new AssignOrderLineItem(line)];
       return this.stock.addAssignOrder(new AssignOrder({ ...this.today('order_date'), assign_order_line_items }));
     },
-    agreement: () => this.agreements.addManyAgreement([new Agreement({ partner_agreement_id: 1, version: 1 })]),
-    survey: () => this.onboarding.startSurvey(SurveyType.Onboarding),
-    'survey answer': () =>
+    'An agreement': () => this.agreements.addManyAgreement([new Agreement({ partner_agreement_id: 1, version: 1 })]),
+    'A survey': () => this.onboarding.startSurvey(SurveyType.Onboarding),
+    'A survey answer': () =>
       this.onboarding.saveOnboardingSurveyAnswer(
         new SurveyAnswer({ survey_question_id: 1, survey_answer_option_id: 2 }),
       ),
-    tutorial: () => this.tutorials.startTutorial(1),
+    'A tutorial': () => this.tutorials.startTutorial(1),
   };
 
   protected readonly names = Object.keys(this.creations);
