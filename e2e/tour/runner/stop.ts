@@ -50,7 +50,7 @@ export function until(target: Target): Step {
 /** From here on the back end refuses the calls whose address holds `path`. A preparation, or a step. */
 export function failing(
   path: string,
-  order: { method?: string; status?: number; times?: number; body?: unknown } = {},
+  order: { method?: string; status?: number; times?: number; body?: unknown; delay?: number } = {},
 ) {
   return ({ app }: Marlo) =>
     app.inject({ method: 'POST', url: '/__control/next', body: { path, status: 500, times: 1000, ...order } });

@@ -1,4 +1,5 @@
 import { Contact } from '../../classes/contacts/contact';
+import { Values } from '../../classes/record';
 import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { MLM } from '../../constants/firms/mlm';
 import { MANUAL } from '../../services/contacts/contact.service';
@@ -49,25 +50,27 @@ export function fieldsOf(contact: Contact) {
   };
 }
 
-/** A copy of the contact with the fields that the user has changed. */
+/** A copy of the contact with the fields that the user has changed. How to reach them is kept as the form shows it. */
 export function withChanges(contact: Contact, changes: Partial<ContactFields>): Contact {
   const fields = { ...fieldsOf(contact), ...changes };
-  const { birthdate_year: year, birthdate_month: month, birthdate_day: day, facebook_id_override: facebook } = fields;
+  const { birthdate_year: year, birthdate_month: month, birthdate_day: day } = fields;
   const edited = new Contact({
     ...contact,
-    ...fields,
-    contact_type: fields.contact_type as ContactType,
-    prospect_status:
-      fields.contact_type === ContactType.Not_Interested
-        ? ProspectStatus.NORMAL
-        : (fields.prospect_status as ProspectStatus) || contact.prospect_status,
-    instagram_id: cleanInstagramID(fields.instagram_id),
-    linkedin_id: cleanLinkedinID(fields.linkedin_id),
-    facebook_id_override: cleanFacebookID(facebook === contact.facebook_id ? '' : facebook),
+    email_override: contact.getEmail(),
+    phone_override: contact.getPhone(),
+    facebook_id_override: contact.getFacebookIDorOveride(),
+    ...(changes as Values<Contact>),
+    ...(changes.instagram_id && { instagram_id: cleanInstagramID(changes.instagram_id) }),
+    ...(changes.linkedin_id && { linkedin_id: cleanLinkedinID(changes.linkedin_id) }),
     birthdate_year: birthdayPart(year, contact.birthdate_year),
     birthdate_month: birthdayPart(month, contact.birthdate_month),
     birthdate_day: birthdayPart(day, contact.birthdate_day),
   });
+  edited.facebook_id_override &&=
+    edited.facebook_id_override === contact.facebook_id ? '' : cleanFacebookID(edited.facebook_id_override);
+  if (edited.contact_type === ContactType.Not_Interested) {
+    edited.prospect_status = ProspectStatus.NORMAL;
+  }
 
   // the profile reads the whole date before its parts
   if ('birthdate_year' in changes || 'birthdate_month' in changes || 'birthdate_day' in changes) {

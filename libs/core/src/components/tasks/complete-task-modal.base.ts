@@ -48,6 +48,12 @@ export abstract class CompleteTaskModalBaseComponent {
       void this.setNotInterested(contact);
       return;
     }
+    if (contact.contact_type === ContactType.Not_Interested) {
+      // whoever has said no is not followed up
+      contact.contact_type = ContactType.Prospect;
+    }
+    const isChanged =
+      contact.prospect_status !== current.prospect_status || contact.contact_type !== current.contact_type;
     const followupTask = new Task({
       task_type: TaskType.Followup,
       date_assigned: this.tasksService.getFollowupDateForProspectStatus(prospectStatus),
@@ -57,10 +63,7 @@ export abstract class CompleteTaskModalBaseComponent {
     this.saving.once(
       () =>
         stepByStep(
-          () =>
-            contact.prospect_status === current.prospect_status
-              ? NOTHING_TO_DO
-              : this.contactsFacade.updateContact(contact),
+          () => (isChanged ? this.contactsFacade.updateContact(contact) : NOTHING_TO_DO),
           () => this.tasksFacade.addTask(followupTask),
         ),
       saved => this.goOn(() => this.goToRescheduleFollowup(contact, saved), 'this_task_has_been_added'),

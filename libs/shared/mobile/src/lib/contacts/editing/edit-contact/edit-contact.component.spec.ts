@@ -86,13 +86,11 @@ describe('editing a contact', () => {
   it.each([
     [[], ['Contact updated']],
     [['PATCH contacts'], []],
-  ])('saves once, keeps what a refresh has brought, and after refusing %j says %j', async (refused, toasts) => {
+  ])('saves once, and only what was typed, and after refusing %j says %j', async (refused, toasts) => {
     const { tap } = edit({ city: 'Salem' }, { first_name: 'May' });
-    store({ city: 'Dover', tags: ['since'] });
     tap('Save');
     tap('Save');
-    const [[, saved], ...more] = await answerWrites(...refused);
-    expect([saved['first_name'], 'city' in saved, 'tags' in saved, more]).toEqual(['May', false, false, []]);
+    expect(await answerWrites(...refused)).toEqual([['PATCH contacts', { id: 'c', first_name: 'May' }]]);
     expect(
       TestBed.inject(ToastService)
         .toasts()

@@ -112,14 +112,14 @@ describe('editing content', () => {
   const video = { category: ContentCategory.UserVideo, url: 'https://vimeo.com/1', thumbnail_url: '/still.png' };
 
   it.each([
-    ['PATCH team-content', teamItem(pdf), { ...pdf, category: 'user_pdf' }],
-    ['PATCH user-content', ownItem(video), video],
-    ['PATCH user-content', ownItem(script), script],
-    ['PATCH user-content', ownItem({ url: 'https://a.example' }), { url: 'https://a.example', category: 'user_link' }],
+    ['PATCH team-content', teamItem(pdf), { category: 'user_pdf' }],
+    ['PATCH user-content', ownItem(video), {}],
+    ['PATCH user-content', ownItem(script), {}],
+    ['PATCH user-content', ownItem({ url: 'https://a.example' }), { category: 'user_link' }],
   ])('goes to %s and keeps an attachment that was left alone (%#)', async (call, content, fields) => {
     const { rename, save } = open(content);
     rename('New');
-    expect(await save()).toMatchObject([[call, { ...fields, name: 'New' }]]);
+    expect(await save()).toEqual([[call, { id: 1, ...fields, name: 'New' }]]);
   });
 
   it('makes a script of an item whose attachment is removed', async () => {
@@ -130,11 +130,11 @@ describe('editing content', () => {
     ]);
   });
 
-  it('keeps what was typed through a refresh, and what the refresh has brought', async () => {
+  it('keeps what was typed through a refresh, and sends nothing else', async () => {
     const { rename, save, store } = open(ownItem({ text: 'old' }));
     rename('Typed');
     store.dispatch(new LoadAllContentsSuccess([ownItem({ name: 'Elsewhere', text: 'new' })]));
-    expect(await save()).toMatchObject([['PATCH user-content', { name: 'Typed', text: 'new' }]]);
+    expect(await save()).toEqual([['PATCH user-content', { id: 1, name: 'Typed', category: 'user_script' }]]);
   });
 
   it('puts the item into a folder made on the way at once, and not again with the save', async () => {

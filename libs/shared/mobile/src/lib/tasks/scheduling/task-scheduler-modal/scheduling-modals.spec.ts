@@ -86,6 +86,22 @@ describe('saying how it went', () => {
     expect(open.mock.calls).toMatchObject([{ 1: { task: { id: 't' }, followupTask: followup } }]);
   });
 
+  it('or giving a date makes a prospect again of somebody who had said no', async () => {
+    const task = storeTask();
+    const contact = () => storeContact({ contact_type: ContactType.Not_Interested });
+    const again = [
+      ['PATCH contacts', { contact_type: 'prospect' }],
+      ['POST tasks', {}],
+    ];
+
+    const question = show(CompleteTaskModalComponent, { contact: contact(), task });
+    question.instance.categorizeProspect(ProspectStatus.HOT);
+    expect(await question.answer()).toMatchObject(again);
+    const scheduler = show(FollowupSchedulerModalComponent, { contact: contact(), task });
+    scheduler.instance.save();
+    expect(await scheduler.answer()).toMatchObject(again);
+  });
+
   it('"not interested" adds no task, and is asked again after a refusal', async () => {
     const modal = show(CompleteTaskModalComponent, { contact: storeContact(), task: storeTask() });
     modal.tap('Not interested');
