@@ -154,7 +154,8 @@ export const RUNS: Partial<Record<string, () => Run[]>> = {
     }),
   ],
   'LV EC': () => [
-    wayfarer(-9, [400, 700, 900, 600, 800, 900], [500, 500, 800, 800, 800, 800]),
+    // its last month is the first of the next run
+    wayfarer(-8, [400, 700, 900, 600, 800, 900], [500, 500, 800, 800, 800, 800]),
     wayfarer(-3, [620, 740, 880, 760], [600, 800, 800, 1000, 1200, 0]),
     fastStart(-1, [150, 87.5]),
     titles(-34, -30, -25, -20, -16),

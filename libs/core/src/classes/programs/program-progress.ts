@@ -9,7 +9,7 @@ export interface ProgramProgressExtraData {
   report_columns?: { psqv_to_next_benchmark?: number };
 }
 
-/** The points collected in one month from one source. */
+/** The points that a run has collected in one month from one source. */
 export class ProgramProgress extends DerivedIdRecord {
   program_id!: ProgramRecordID;
   period!: number;
@@ -26,6 +26,6 @@ export class ProgramProgress extends DerivedIdRecord {
   }
 
   get id(): string {
-    return `${this.program_id}-${this.period}-${this.progress_source}`;
+    return `${this.user_program_entry_id}-${this.period}-${this.progress_source}`;
   }
 }

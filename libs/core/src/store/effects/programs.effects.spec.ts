@@ -45,13 +45,25 @@ describe('programmes in the store', () => {
     answer('total-progress?user_program_entry_id=2', []);
     answer('total-progress?user_program_entry_id=1', [points]);
     const [record] = await firstValueFrom(facade.getProgramProgress$(1));
-    expect([record.id, record.extra_data]).toEqual(['3-202101-crp', {}]);
+    expect([record.id, record.extra_data]).toEqual(['1-202101-crp', {}]);
 
     facade.loadLatestProgramProgressOrAll(1);
     facade.loadLatestProgramProgressOrAll(2);
     http.expectOne(`${API}/total-progress?user_program_entry_id=1&since_date_timestamp=1700000000`).flush({});
     answer('total-progress?user_program_entry_id=2', []);
     expect(await firstValueFrom(facade.getProgramProgress$(1))).toEqual([record]);
+  });
+
+  it('keeps the points of two runs apart that share a month', async () => {
+    const points = { program_id: 3, period: 202101, progress_source: 'crp' };
+    for (const [id, progress_collected] of [
+      [1, 700],
+      [2, 0],
+    ]) {
+      facade.loadLatestProgramProgressOrAll(id);
+      answer(`total-progress?user_program_entry_id=${id}`, [{ ...points, progress_collected }]);
+    }
+    expect(await firstValueFrom(facade.getProgramProgress$(1))).toMatchObject([{ progress_collected: 700 }]);
   });
 
   it('replaces held rewards whole and in their place, and keeps those that a load does not name', async () => {

@@ -17,6 +17,8 @@ export interface KeyedLoadState<T> extends ChangeableState<T> {
   loading: boolean;
   /** A load has succeeded, for whichever key. */
   loaded: boolean;
+  /** By key: a load has come in, be it before a restart. Only then does "no records" mean that there are none. */
+  known: Readonly<Partial<Record<Id, true>>>;
   /** By key: when the last load was asked for that brought records of it, in milliseconds since 1970. Not stored. */
   lastLoaded: Readonly<Partial<Record<Id, number>>>;
   /** By key: what has become of its newest load. Not stored. */
@@ -24,7 +26,13 @@ export interface KeyedLoadState<T> extends ChangeableState<T> {
   error?: unknown;
 }
 
-export const initialKeyedLoadState = { loading: false, loaded: false, lastLoaded: {}, statuses: {} };
+/** All records, and the keys of which they are complete. */
+export interface KnownRecords<T> {
+  records: T[];
+  keys: KeyedLoadState<T>['known'];
+}
+
+export const initialKeyedLoadState = { loading: false, loaded: false, known: {}, lastLoaded: {}, statuses: {} };
 
 export interface KeyedLoad extends Action {
   key: Id;
@@ -77,7 +85,8 @@ export function keyedLoadHandlers<T, Success extends KeyedLoadSuccess>(
     const merged = mergeLoaded(adapter, distinct, state, false);
     const loaded = state.lastLoaded[success.key] ? merged : withoutGone(merged, success);
     const lastLoaded = { ...state.lastLoaded, ...Object.fromEntries(times) };
-    return withStatus({ ...loaded, loaded: true, lastLoaded }, success.key, 'loaded');
+    const known = { ...state.known, [success.key]: true as const };
+    return withStatus({ ...loaded, loaded: true, known, lastLoaded }, success.key, 'loaded');
   };
   return [
     on(family.latestOrAll, (state: State, { key }) => withStatus(state, key, 'loading')),
@@ -91,10 +100,16 @@ function withStatus<S extends KeyedLoadState<unknown>>(state: S, key: Id, status
 }
 
 export function keyedLoadSelectors<T>(getState: (root: object) => KeyedLoadState<T>, adapter: EntityAdapter<T>) {
+  const selectors = adapter.getSelectors(getState);
+  const getKnownKeys = createSelector(getState, state => state.known);
   return {
-    ...adapter.getSelectors(getState),
+    ...selectors,
     getLoading: createSelector(getState, state => state.loading),
     getLoaded: createSelector(getState, state => state.loaded),
+    getKnown: createSelector(selectors.selectAll, getKnownKeys, (records, keys): KnownRecords<T> => ({
+      records,
+      keys,
+    })),
     getLastLoaded: createSelector(getState, state => state.lastLoaded),
     getStatuses: createSelector(getState, state => state.statuses),
   };

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { EMPTY, Observable, combineLatest, map, of, switchMap } from 'rxjs';
+import { EMPTY, Observable, combineLatest, filter, map, of, switchMap } from 'rxjs';
 import { Program, ProgramRecordID } from '../../classes/programs/program';
 import { ProgramEntry } from '../../classes/programs/program-entry';
 import { ProgramGoal } from '../../classes/programs/program-goal';
@@ -13,6 +13,7 @@ import * as rules from '../../services/programs/milestone-rules';
 import { isRunning } from '../../services/programs/program-dates';
 import { withConfig } from '../../services/programs/program-rules';
 import { groupBy } from '../../utils/group-by';
+import { KnownRecords } from '../loads/keyed-loads';
 import * as progressSelectors from '../selectors/program-progress.selectors';
 import * as selectors from '../selectors/programs.selectors';
 
@@ -47,11 +48,12 @@ export class ProgramsQuery {
   private readonly store = inject(Store);
 
   private readonly entries$ = this.store.select(selectors.selectAllProgramEntriesRaw);
-  private readonly milestones$ = this.store.select(progressSelectors.selectAllProgramMilestonesRaw);
-  private readonly milestoneProgress$ = this.store.select(progressSelectors.selectAllProgramMilestoneProgressRaw);
-  private readonly progress$ = this.store.select(progressSelectors.selectAllProgramProgressRaw);
-  private readonly goals$ = this.store.select(progressSelectors.selectAllProgramGoalsRaw);
-  private readonly rewards$ = this.store.select(progressSelectors.selectAllProgramRewardsRaw);
+  private readonly milestones$ = this.store.select(progressSelectors.getKnownProgramMilestones);
+  private readonly milestoneProgress$ = this.store.select(progressSelectors.getKnownProgramMilestoneProgress);
+  private readonly progress$ = this.store.select(progressSelectors.getKnownProgramProgress);
+  private readonly goals$ = this.store.select(progressSelectors.getKnownProgramGoals);
+  private readonly rewards$ = this.store.select(progressSelectors.getKnownProgramRewards);
+  private readonly rewardsSoFar$ = this.store.select(progressSelectors.selectAllProgramRewardsRaw);
 
   getProgram(programID: ProgramRecordID): Observable<Program | undefined> {
     return this.store.select(selectors.selectEntitiesProgram).pipe(map(programs => programs[programID]));
@@ -73,34 +75,34 @@ export class ProgramsQuery {
   }
 
   getProgramMilestones(programID: ProgramRecordID): Observable<ProgramMilestone[]> {
-    return where(this.milestones$, 'program_id', programID);
+    return whereKnown(this.milestones$, 'program_id', programID);
   }
 
   getProgramMilestoneProgress(entryID: ProgramRecordID): Observable<ProgramMilestoneProgress[]> {
-    return where(this.milestoneProgress$, 'user_program_entry_id', entryID);
+    return whereKnown(this.milestoneProgress$, 'user_program_entry_id', entryID);
   }
 
   getProgramProgress(entryID: ProgramRecordID): Observable<ProgramProgress[]> {
-    return where(this.progress$, 'user_program_entry_id', entryID);
+    return whereKnown(this.progress$, 'user_program_entry_id', entryID);
   }
 
   /** The earliest month first: the editor numbers them by their place. */
   getProgramGoals(entryID: ProgramRecordID): Observable<ProgramGoal[]> {
-    return where(this.goals$, 'user_program_entry_id', entryID).pipe(
+    return whereKnown(this.goals$, 'user_program_entry_id', entryID).pipe(
       map(goals => goals.sort((a, b) => a.period - b.period)),
     );
   }
 
   getProgramRewards(milestoneID: ProgramRecordID): Observable<ProgramReward[]> {
-    return where(this.rewards$, 'milestone_id', milestoneID);
+    return where(this.rewardsSoFar$, 'milestone_id', milestoneID);
   }
 
   getAllProgramRewards(programID: ProgramRecordID): Observable<ProgramReward[]> {
-    return where(this.rewards$, 'program_id', programID);
+    return whereKnown(this.rewards$, 'program_id', programID);
   }
 
   getMilestonesRewards(milestoneIDs: readonly ProgramRecordID[]): Observable<ProgramReward[]> {
-    return where(this.rewards$, 'milestone_id', ...milestoneIDs);
+    return where(this.rewardsSoFar$, 'milestone_id', ...milestoneIDs);
   }
 
   getMilestonesWithProgress({ id, program }: ProgramEntry): Observable<MilestoneWithProgress[]> {
@@ -113,7 +115,10 @@ export class ProgramsQuery {
   }
 
   getProgramMilestonesProgressWithRewards(entryID: ProgramRecordID): Observable<MilestoneProgressWithRewards[]> {
-    return combineLatest([this.getProgramMilestoneProgress(entryID), this.rewards$]).pipe(
+    const rewards$ = this.getProgramEntryByID(entryID).pipe(
+      switchMap(entry => (entry ? this.getAllProgramRewards(entry.program.id) : EMPTY)),
+    );
+    return combineLatest([this.getProgramMilestoneProgress(entryID), rewards$]).pipe(
       map(([progress, rewards]) => {
         const byMilestone = groupBy(rewards, ({ milestone_id }) => milestone_id);
         return progress.map(record => ({
@@ -192,4 +197,17 @@ export class ProgramsQuery {
 /** The records whose field holds one of the values. */
 function where<T, K extends keyof T>(records$: Observable<T[]>, field: K, ...values: T[K][]): Observable<T[]> {
   return records$.pipe(map(records => records.filter(record => values.includes(record[field]))));
+}
+
+/** The records of one key. Silent until they have been in once: before that, an empty list would pass for an answer. */
+function whereKnown<T, K extends keyof T>(
+  known$: Observable<KnownRecords<T>>,
+  field: K,
+  key: T[K] & ProgramRecordID,
+): Observable<T[]> {
+  const records$ = known$.pipe(
+    filter(({ keys }) => !!keys[key]),
+    map(({ records }) => records),
+  );
+  return where(records$, field, key);
 }

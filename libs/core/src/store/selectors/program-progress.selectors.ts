@@ -13,6 +13,7 @@ export const selectTotalProgramMilestones = milestones.selectTotal;
 export const getProgramMilestonesLoaded = milestones.getLoaded;
 export const getProgramMilestonesLoading = milestones.getLoading;
 export const getProgramMilestonesLastLoaded = milestones.getLastLoaded;
+export const getKnownProgramMilestones = milestones.getKnown;
 
 export const getProgramMilestoneProgressState = sliceState(
   'programMilestoneProgress',
@@ -26,6 +27,7 @@ export const selectTotalProgramMilestoneProgress = milestoneProgress.selectTotal
 export const getProgramMilestoneProgressLoaded = milestoneProgress.getLoaded;
 export const getProgramMilestoneProgressLoading = milestoneProgress.getLoading;
 export const getProgramMilestoneProgressLastLoaded = milestoneProgress.getLastLoaded;
+export const getKnownProgramMilestoneProgress = milestoneProgress.getKnown;
 export const getProgramMilestoneProgressStatuses = milestoneProgress.getStatuses;
 
 export const getProgramProgressState = sliceState('programProgress', slices.initialProgramProgressState);
@@ -37,6 +39,7 @@ export const selectTotalProgramProgress = programProgress.selectTotal;
 export const getProgramProgressLoaded = programProgress.getLoaded;
 export const getProgramProgressLoading = programProgress.getLoading;
 export const getProgramProgressLastLoaded = programProgress.getLastLoaded;
+export const getKnownProgramProgress = programProgress.getKnown;
 
 export const getProgramGoalsState = sliceState('programGoals', slices.initialProgramGoalsState);
 const programGoals = keyedLoadSelectors(getProgramGoalsState, slices.programGoalsAdapter);
@@ -47,6 +50,7 @@ export const selectTotalProgramGoals = programGoals.selectTotal;
 export const getProgramGoalsLoaded = programGoals.getLoaded;
 export const getProgramGoalsLoading = programGoals.getLoading;
 export const getProgramGoalsLastLoaded = programGoals.getLastLoaded;
+export const getKnownProgramGoals = programGoals.getKnown;
 export const getProgramGoalsStatuses = programGoals.getStatuses;
 
 export const getProgramRewardsState = sliceState('programRewards', slices.initialProgramRewardsState);
@@ -58,6 +62,7 @@ export const selectTotalProgramRewards = programRewards.selectTotal;
 export const getProgramRewardsLoaded = programRewards.getLoaded;
 export const getProgramRewardsLoading = programRewards.getLoading;
 export const getProgramRewardsLastLoaded = programRewards.getLastLoaded;
+export const getKnownProgramRewards = programRewards.getKnown;
 
 /** Of all that a run's figures are made of. */
 export function getProgramRunStatus(root: object, { id, program }: ProgramEntry): LoadStatus {

@@ -33,7 +33,7 @@ export interface SliceLoads {
 
 /** For records that are loaded by a key. Without the times of its loads, each start loads a key in full once. */
 export function storedKeyedRecords<T extends object>(recordClass: RecordClass<T>, adapter: EntityAdapter<T>): Stored {
-  return { ...storedRecords(recordClass, adapter), fields: ['ids', 'entities', 'loaded'] };
+  return { ...storedRecords(recordClass, adapter), fields: ['ids', 'entities', 'loaded', 'known'] };
 }
 
 /** A slice's records and when they were loaded; loading marks and changes under way are never stored. */

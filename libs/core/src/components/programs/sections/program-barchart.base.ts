@@ -3,6 +3,12 @@ import { MonthAmounts } from '../../../services/programs/program-figures';
 import { capitalize } from '../../../utils/capitalize';
 import { ProgramSectionBase } from './program-section.base';
 
+const BAR_NAMES = [
+  'programs.message.monthly_units_goal',
+  'programs.message.month_to_date_units',
+  'programs.message.cumulative_units',
+];
+
 export interface ProgramBar {
   name: string;
   value: number;
@@ -15,7 +21,6 @@ export abstract class ProgramBarchartBase extends ProgramSectionBase {
   readonly programGoals = this.listOf(({ id }) => this.programsFacade.getProgramGoals$(id));
   readonly programProgress = this.listOf(({ id }) => this.programsFacade.getProgramProgress$(id));
 
-  readonly isLoading = computed(() => !this.programEntry());
   readonly programPointsUnits = computed(() => {
     const program = this.program();
     return program && this.programsService.getProgramPointsUnits(program);
@@ -24,14 +29,16 @@ export abstract class ProgramBarchartBase extends ProgramSectionBase {
     this.programsService.getProgramPointsUnitDisplayValue(this.programPointsUnits()),
   );
 
-  readonly colorScheme = ['#1FADAD', '#FDD26E', '#1470CC'];
+  readonly colorScheme = ['var(--area-content)', 'var(--area-customer-care)', 'var(--area-contacts)'];
+  /** Each keeps its place and its colour, also where the first months lack it. */
+  readonly barNames = computed(() => {
+    const params = { units: capitalize(this.programPointsUnitsDisplay()) };
+    return BAR_NAMES.map(name => this.translate(name, params));
+  });
 
   protected barsOf({ goal, monthToDate, cumulative }: MonthAmounts): ProgramBar[] {
-    const params = { units: capitalize(this.programPointsUnitsDisplay()) };
-    return [
-      { name: this.translate('programs.message.monthly_units_goal', params), value: goal },
-      { name: this.translate('programs.message.month_to_date_units', params), value: monthToDate },
-      { name: this.translate('programs.message.cumulative_units', params), value: cumulative },
-    ].filter(({ value }) => value > 0);
+    return [goal, monthToDate, cumulative]
+      .map((value, index) => ({ name: this.barNames()[index], value }))
+      .filter(({ value }) => value > 0);
   }
 }

@@ -13,6 +13,8 @@ export interface MilestonePair {
 @Directive()
 export abstract class ProgramBonusesBaseComponent extends ProgramSectionBase {
   readonly milestonesWithAllProgress = this.listOf(this.programsFacade.getMilestonesWithProgress$);
+  /** The tiles' amounts come with them. */
+  readonly programRewards = this.listOf(({ program }) => this.programsFacade.getAllProgramRewards$(program.id));
   readonly milestonesWithProgress = computed(() =>
     this.buildMilestonesWithProgress(this.milestonesWithAllProgress(), this.period()),
   );

@@ -8,7 +8,7 @@ import { isYearlyProgramOptionAchieved, requirementTexts } from '../../../servic
 import { sumOf } from '../../../services/programs/program-figures';
 import { ProgramsService } from '../../../services/programs/programs.service';
 import { ProgramsFacade } from '../../../store/facades/programs.facade';
-import { follow } from '../../../utils/follow';
+import { RunFiguresBase } from './run-figures.base';
 
 type Progress = readonly ProgramMilestoneProgress[] | undefined;
 
@@ -16,7 +16,7 @@ const { Monthly, Yearly } = ProgramMilestoneProgressOption;
 
 /** The requirements of a programme that is won either month by month or over the year. */
 @Directive()
-export abstract class ProgramOptionSelectorBaseComponent {
+export abstract class ProgramOptionSelectorBaseComponent extends RunFiguresBase {
   private readonly programsFacade = inject(ProgramsFacade);
   private readonly programsService = inject(ProgramsService);
 
@@ -24,7 +24,10 @@ export abstract class ProgramOptionSelectorBaseComponent {
 
   readonly programConfig = computed(() => this.programEntry().config);
   readonly programPeriod = computed(() => this.programsService.getCurrentProgramPeriod(this.programEntry()));
-  readonly milestoneProgress = follow(() => this.programEntry().id, this.programsFacade.getProgramMilestoneProgress$);
+  readonly milestoneProgress = this.followFigures(
+    () => this.programEntry().id,
+    this.programsFacade.getProgramMilestoneProgress$,
+  );
 
   readonly monthlyProgramRequirements = computed(() =>
     this.getMonthlyProgramRequirements(this.programConfig(), this.milestoneProgress()),

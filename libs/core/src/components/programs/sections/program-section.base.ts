@@ -1,16 +1,17 @@
 import { Directive, Signal, computed, inject, input } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
-import { Observable, of } from 'rxjs';
+import { EMPTY, Observable } from 'rxjs';
 import { ProgramRecordID } from '../../../classes/programs/program';
 import { ProgramEntry } from '../../../classes/programs/program-entry';
 import { languageArrivals } from '../../../services/locale/message-transpiler';
 import { ProgramsService } from '../../../services/programs/programs.service';
 import { ProgramsFacade } from '../../../store/facades/programs.facade';
 import { follow } from '../../../utils/follow';
+import { RunFiguresBase } from './run-figures.base';
 
 /** A section of the progress screen. It only reads the store: the overview around it does the loading. */
 @Directive()
-export abstract class ProgramSectionBase {
+export abstract class ProgramSectionBase extends RunFiguresBase {
   protected readonly programsFacade = inject(ProgramsFacade);
   protected readonly programsService = inject(ProgramsService);
   private readonly transloco = inject(TranslocoService);
@@ -21,9 +22,13 @@ export abstract class ProgramSectionBase {
 
   readonly programEntry = follow(this.programEntryID, this.programsFacade.getProgramEntryById$);
 
-  /** Records that belong to the entry; none while the store does not hold it. */
+  /** What the store holds for the entry. */
+  protected ofEntry<T>(streamOf: (entry: ProgramEntry) => Observable<T>): Signal<T | undefined> {
+    return this.followFigures(this.programEntry, entry => (entry ? streamOf(entry) : EMPTY));
+  }
+
   protected listOf<T>(streamOf: (entry: ProgramEntry) => Observable<T[]>): Signal<T[]> {
-    const list = follow(this.programEntry, entry => (entry ? streamOf(entry) : of([])));
+    const list = this.ofEntry(streamOf);
     return computed(() => list() ?? []);
   }
 

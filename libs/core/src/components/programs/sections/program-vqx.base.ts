@@ -1,12 +1,11 @@
 import { Directive, computed } from '@angular/core';
 import { VQX_CIRCLE } from '../../../constants/programs/program-configs';
-import { follow } from '../../../utils/follow';
 import { ProgramSectionBase } from './program-section.base';
 
 /** Whether the user is in the VQx Circle, by either of its options. */
 @Directive()
 export abstract class ProgramVQxAchievementBaseComponent extends ProgramSectionBase {
-  private readonly isAchieved = follow(this.programEntryID, this.programsFacade.getIsOptionBasedProgramAchieved$);
+  private readonly isAchieved = this.ofEntry(({ id }) => this.programsFacade.getIsOptionBasedProgramAchieved$(id));
 
   readonly program = computed(() => ({ name: VQX_CIRCLE.name, isAchieved: !!this.isAchieved() }));
 }

@@ -3,9 +3,9 @@ import { ProgramEntry } from '../../../classes/programs/program-entry';
 import { RISING_STAR } from '../../../constants/programs/program-configs';
 import { daysLeftInMonth, firstDayOf } from '../../../services/programs/program-months';
 import { ProgramsFacade } from '../../../store/facades/programs.facade';
-import { follow } from '../../../utils/follow';
 import { currencyOf } from '../program-currency';
 import { formatDay } from '../../../utils/dates';
+import { RunFiguresBase } from './run-figures.base';
 
 export const RISING_STAR_IMAGE = '/assets/img/rising-star-diamond.svg';
 
@@ -28,12 +28,15 @@ const { Achieved, InProgress, Missed, NotEligible } = MilestoneProgressStatus;
 
 /** Rising Star's four bonuses: for reaching each of two titles, and for holding it. */
 @Directive()
-export abstract class RisingStarBonusProgramBaseComponent {
+export abstract class RisingStarBonusProgramBaseComponent extends RunFiguresBase {
   private readonly programsFacade = inject(ProgramsFacade);
 
   readonly programEntry = input.required<ProgramEntry>();
 
-  readonly milestoneProgress = follow(() => this.programEntry().id, this.programsFacade.getProgramMilestoneProgress$);
+  readonly milestoneProgress = this.followFigures(
+    () => this.programEntry().id,
+    this.programsFacade.getProgramMilestoneProgress$,
+  );
   readonly currencyCode = currencyOf(() => this.programEntry().program);
   readonly rewardImage1 = RISING_STAR_IMAGE;
 

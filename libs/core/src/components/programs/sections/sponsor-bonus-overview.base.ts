@@ -1,11 +1,12 @@
 import { Directive, computed, inject, input } from '@angular/core';
+import { of } from 'rxjs';
 import { ProgramEntry } from '../../../classes/programs/program-entry';
 import { FAST_START, RISING_STAR } from '../../../constants/programs/program-configs';
 import { getCurrentPeriod } from '../../../services/programs/program-dates';
 import { ProgramsFacade } from '../../../store/facades/programs.facade';
 import { formatDay } from '../../../utils/dates';
-import { follow } from '../../../utils/follow';
 import { currencyOf } from '../program-currency';
+import { RunFiguresBase } from './run-figures.base';
 
 const TEXTS: Partial<Record<string, { inner: string; outer: string; disclaimer: string }>> = {
   [FAST_START.id]: {
@@ -22,7 +23,7 @@ const TEXTS: Partial<Record<string, { inner: string; outer: string; disclaimer: 
 
 /** What a programme pays to a user who takes part in it as a sponsor only. */
 @Directive()
-export abstract class SponsorBonusOverviewBaseComponent {
+export abstract class SponsorBonusOverviewBaseComponent extends RunFiguresBase {
   private readonly programsFacade = inject(ProgramsFacade);
 
   readonly programEntry = input.required<ProgramEntry>();
@@ -30,7 +31,9 @@ export abstract class SponsorBonusOverviewBaseComponent {
   readonly period = getCurrentPeriod();
   readonly currentMonthDisplay = formatDay(new Date(), 'MMMM YYYY');
   readonly currencyCode = currencyOf(() => this.programEntry().program);
-  readonly programProgress = follow(() => this.programEntry().id, this.programsFacade.getProgramProgress$);
+  readonly programProgress = this.followFigures(this.programEntry, ({ id, program }) =>
+    program.name === FAST_START.id ? this.programsFacade.getProgramProgress$(id) : of([]),
+  );
 
   /** Fast Start's is of this month, Rising Star's of the whole run. None where the back end names no amount. */
   readonly bonus = computed(() => {

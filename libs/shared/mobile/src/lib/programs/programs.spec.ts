@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Program } from '@marlo/core/classes/programs/program';
 import { ProgramEntry } from '@marlo/core/classes/programs/program-entry';
-import { LoadProgramGoalsError } from '@marlo/core/store/actions/program-progress.actions';
+import { LoadProgramGoalsError, LoadProgramProgressError } from '@marlo/core/store/actions/program-progress.actions';
 import * as actions from '@marlo/core/store/actions/programs.actions';
 import { ProgramsFacade } from '@marlo/core/store/facades/programs.facade';
 import { appLocale } from '@marlo/core/utils/app-locale';
@@ -77,13 +77,21 @@ describe('incentive programmes', () => {
     expect(view.all('.screen > :not(marlo-tabs, p)').map(({ localName }) => localName)).toEqual(expected);
   });
 
-  it('warns of its figures until all five answers are in', () => {
+  it('shows no figure before it has been in once, and warns only of a failure', () => {
     const programEntry = givenRun('wayfarer');
     const view = show(ProgramOverviewComponent, { programEntry, programConfig: programEntry.config });
+    const state = () => [
+      view.all('.waiting').map(({ localName }) => localName),
+      view.all('marlo-loader-spinner').length,
+      view.all('.not-loaded').length,
+    ];
     view.act(() => [load.milestones(), load.milestoneProgress(), load.goals(), load.rewards()]);
-    expect(view.all('.not-loaded')).toHaveLength(1);
+    expect(state()).toEqual([['program-progress-barchart', 'program-points-breakdown'], 1, 0]);
+    view.act(() => dispatch(new LoadProgramProgressError('refused', 1)));
+    expect(state()).toEqual([['program-progress-barchart', 'program-points-breakdown'], 1, 1]);
+    view.tap('Try again');
     view.act(load.points);
-    expect(view.all('.not-loaded')).toHaveLength(0);
+    expect(state()).toEqual([[], 0, 0]);
   });
 
   describe('the progress screen', () => {

@@ -18,6 +18,8 @@ const DIGIT_WIDTH = 0.62;
 })
 export class BarChartComponent extends ChartBase {
   readonly data = input.required<readonly ChartEntry[] | readonly ChartGroup[]>();
+  /** The bars of a group in their order, where some groups lack some of them. */
+  readonly names = input<readonly string[]>([]);
   readonly colorScheme = input<readonly string[]>(DEFAULT_SCHEME);
   readonly horizontal = input(false);
   readonly xAxis = input(true);
@@ -31,7 +33,11 @@ export class BarChartComponent extends ChartBase {
     const data = this.data();
     return isGrouped(data) ? data : [{ name: '', series: data }];
   });
-  protected readonly colors = computed(() => inColors(namesIn(this.groups()), this.colorScheme()));
+  protected readonly colors = computed(() => {
+    const shown = namesIn(this.groups());
+    const names = new Set([...this.names(), ...shown]);
+    return inColors([...names], this.colorScheme()).filter(({ name }) => shown.includes(name));
+  });
 
   private shownLook?: ChartLook;
 

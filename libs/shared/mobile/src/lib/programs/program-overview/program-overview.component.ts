@@ -1,4 +1,3 @@
-import { UpperCasePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input, signal } from '@angular/core';
 import { ProgramConfig } from '@marlo/core/classes/programs/program-config';
 import { ProgramEntry } from '@marlo/core/classes/programs/program-entry';
@@ -31,7 +30,6 @@ export enum ProgramOverviewTabs {
     SponsorBonusOverviewComponent,
     TranslationRootModule,
     UiKitMobileModule,
-    UpperCasePipe,
   ],
   templateUrl: './program-overview.component.html',
   styleUrl: './program-overview.component.scss',
@@ -46,7 +44,7 @@ export class ProgramOverviewComponent implements OnInit {
 
   protected readonly tabs = ProgramOverviewTabs;
   protected readonly selectedTab = signal(ProgramOverviewTabs.PROGRESS);
-  /** Until then, a 0 on the screen may only mean that the figure has not arrived. */
+  /** What has been in once stays, also while it is asked for anew. */
   protected readonly status = follow(this.programEntry, this.programsFacade.getProgramRunStatus$);
 
   protected readonly showSponsorBonusOverview = computed(() => {

@@ -27,6 +27,17 @@ describe('the sections that show progress', () => {
     ]);
   });
 
+  it('gives each kind of bar its place and colour, also where the first months lack a goal', () => {
+    givenRun('wayfarer');
+    load.goals({ period: MAY, set_goal: 50 });
+    load.points({ period: APRIL, progress_source: 'crp', progress_collected: 20 });
+    expect(showSection(ProgramProgressBarchartComponent).texts('.legend li')).toEqual([
+      'Miles goal',
+      'Miles in the month',
+      'Miles so far',
+    ]);
+  });
+
   // prettier-ignore
   it.each([
     [0,    ['1,263.5 | Miles in total', '3 Miles | Unknown', '1,234.5 Miles | New consultants', '6 Miles | CRP orders', '20 Miles | Building skills']],
@@ -133,6 +144,7 @@ describe('the sections that show progress', () => {
   it('names what the programme asks for, also where that is newer than the texts', () => {
     givenRun('drive');
     const record = (name: string, type: string) => ({ milestone: milestone(name, 5, type), period: MAY });
+    load.milestones();
     load.milestoneProgress(record('legs', 'ec_legs'), record('newer', 'newer_than_the_texts'));
     expect(showSection(ProgramRequirementsComponent).read('.tile')).toEqual([
       '0 | EC legs | Legs with an EC or higher | Target: 5',

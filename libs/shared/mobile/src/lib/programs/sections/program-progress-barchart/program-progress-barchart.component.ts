@@ -9,10 +9,11 @@ import { ProgramChartCardComponent } from '../program-chart-card/program-chart-c
   selector: 'program-progress-barchart',
   imports: [BarChartComponent, ProgramChartCardComponent, TranslationRootModule],
   template: `
-    <program-chart-card [programEntry]="programEntry()" [unit]="programPointsUnitsDisplay()" [isLoading]="isLoading()">
+    <program-chart-card [programEntry]="programEntry()" [unit]="programPointsUnitsDisplay()" [isLoading]="isWaiting()">
       <marlo-bar-chart
         [label]="'programs.message.chart_of_months' | transloco"
         [data]="data()"
+        [names]="barNames()"
         [colorScheme]="colorScheme"
         [barPadding]="4"
         [legend]="true"

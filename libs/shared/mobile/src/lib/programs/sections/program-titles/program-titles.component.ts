@@ -25,6 +25,7 @@ import { ProgramTitleItemComponent } from '../program-title-item/program-title-i
   `,
   styles: `
     @use 'list-row';
+    @use 'program-tiles';
 
     // what there is to say instead of titles stands in the middle
     :host {
