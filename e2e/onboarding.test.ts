@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, describe, it } from 'node:test';
 import { COMPLETE } from '../back-end/accounts.ts';
+import { createTutorials } from '../back-end/data/tutorials.ts';
 import { DEMO_ID_PREFIX } from '../libs/core/src/constants/onboarding/demo-ids.ts';
+import { selectTarget } from '../libs/shared/mobile/src/lib/onboarding/tutorial-wrapper/modal-type.ts';
 import { MarloOnPhone, startOnPhone } from './phone.ts';
 import { storedState, untilStored } from './stored-state.ts';
 import { Marlo, closeBrowser, eventually, startMarlo, tapTwice, topModal } from './support.ts';
@@ -45,7 +47,7 @@ describe('the first day', () => {
     await tapTwice(marlo.page.getByRole('button', { name: "Let's go" }));
     for (const answer of ANSWERS) {
       await tap(answer);
-      await tap(/^Next$/);
+      await marlo.page.getByRole('button', { name: 'Next', exact: true }).dblclick({ delay: 60 });
       await sees(answer);
       await tap(/^Next$/);
     }
@@ -69,6 +71,9 @@ describe('the first day', () => {
     await arriveAt('Nice to meet you!');
     await tap(/get started/);
 
+    const walkthroughSteps = createTutorials()
+      .filter(({ tutorial_type }) => tutorial_type === 'walkthrough')
+      .flatMap(({ tutorialsteps }) => (tutorialsteps as { title: string }[]).map(({ title }) => title));
     for (const [title, steps] of Object.entries(TUTORIALS)) {
       await arriveAt(title);
       for (let step = 1; step <= steps; step++) {
@@ -76,6 +81,7 @@ describe('the first day', () => {
         const screen = marlo.page.locator('tutorial-wrapper', { hasText: /\S/ });
         const shown = await screen.textContent();
         assert.ok(!shown!.includes(REAL_PERSON.first_name), `${title}, step ${step}`);
+        await screen.locator(selectTarget(walkthroughSteps.shift()!)!).first().waitFor();
         await tap('Next step');
       }
       await tap(/^Next: |Let's go/);
@@ -160,6 +166,20 @@ describe('the first day', () => {
       () => [held('survey-responses').map(response => !!response['date_complete']), held('survey-answers').length],
       [[true], ANSWERS.length],
     );
+  });
+
+  it('asks nobody whose survey could not be loaded, but asks at the next start', async () => {
+    await start(undefined, { onboarding_steps_complete: ['first-run'], push_notification_status: 'push_soft_fail' });
+    await order({ path: '/surveys', status: 500, times: 100 });
+    await marlo.open('/app', NIA);
+    await marlo.page.getByText("We couldn't load the questions.").waitFor();
+    await tap('Not right now');
+    await marlo.page.waitForURL('**/app/daily');
+
+    await marlo.app.inject({ method: 'DELETE', url: '/__control/next' });
+    await marlo.page.reload();
+    await answerSurvey();
+    await sees('Nice to meet you!');
   });
 
   it('leads on from the agreements when the app starts there with nothing stored', async () => {

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
 import { ACCOUNTS } from '../back-end/accounts.ts';
+import { startOnPhone } from './phone.ts';
 import { storedState } from './stored-state.ts';
 import { MAYA, Marlo, closeBrowser, eventually, startMarlo, topModal } from './support.ts';
 
@@ -292,18 +293,28 @@ describe('settings', () => {
     await marlo.page.waitForURL(/login/);
   });
 
-  it('ticks a tutorial whose article was opened, and plays a video', async () => {
-    await marlo.open('/app/more');
-    await button('more-page', 'Help & learning').click();
-    await button('help-modal', 'Words to know').click();
-    await button('articles-videos-modal', 'Read article').click();
-    await eventually(() => account(MAYA).user['tutorials_seen'], ['marlo_glossary']);
+  it('ticks a tutorial once its article is open, and plays a video', async () => {
+    const read = async () => {
+      await marlo.open('/app/more');
+      await button('more-page', 'Help & learning').click();
+      await button('help-modal', 'Words to know').click();
+      await button('articles-videos-modal', 'Read article').click();
+    };
+    await read();
+    await notice("Support can't be reached right now. Please try again later.").waitFor();
     await button('articles-videos-modal', 'Close').click();
-    await button('help-modal', 'Done Words to know').waitFor();
+    await button('help-modal', 'Words to know').waitFor();
 
     await button('help-modal', /Find new customers/).click();
     const opened = marlo.context.waitForEvent('page');
     await button('articles-videos-modal', 'Play video').click();
     await (await opened).waitForURL('**/embed/medias/m4prospect2');
+
+    await marlo.close();
+    marlo = await startOnPhone();
+    await read();
+    await eventually(() => account(MAYA).user['tutorials_seen'], ['marlo_glossary']);
+    await button('articles-videos-modal', 'Close').click();
+    await button('help-modal', 'Done Words to know').waitFor();
   });
 });

@@ -7,8 +7,8 @@ export abstract class LearningProgressChartBaseComponent {
   readonly tasks = input<readonly Task[]>([]);
   /** Translated already. */
   readonly learningName = input('');
-  /** Off for a host that does nothing with a tap: the milestones are then no buttons. */
-  readonly selectable = input(true);
+  /** Whose bubbles are buttons. */
+  readonly isSelectable = input<(task: Task) => boolean>(() => true);
   readonly selectTask = output<Task>();
 
   readonly allTasksCompleted = computed(() => this.tasks().every(({ completed }) => completed));

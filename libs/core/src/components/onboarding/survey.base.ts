@@ -1,4 +1,4 @@
-import { Directive, computed, inject, signal } from '@angular/core';
+import { Directive, computed, inject, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { filter, take } from 'rxjs';
@@ -6,9 +6,11 @@ import { SurveyAnswer, SurveyAnswerOption } from '../../classes/onboarding/surve
 import { WhiteLabeledMLMS } from '../../constants/firms/white-labeled-mlms';
 import { SurveyType } from '../../constants/onboarding/survey-enums';
 import { OnboardingStep } from '../../constants/user-enums';
+import { MobileSurveyGuard } from '../../guards/mobile-survey.guard';
 import { OnboardingFacade } from '../../store/facades/onboarding.facade';
 import { SurveysFacade } from '../../store/facades/surveys.facade';
 import { UserFacade } from '../../store/facades/user.facade';
+import { LoadStatus } from '../../store/loads/load-family';
 import { SlicesService } from '../../store/slices/slices.service';
 
 /** The onboarding survey: a welcome, each question with its confirmation, and an end. It waits for no save: the store completes the response. */
@@ -16,6 +18,8 @@ import { SlicesService } from '../../store/slices/slices.service';
 export abstract class SurveyBaseComponent {
   private readonly onboardingFacade = inject(OnboardingFacade);
   private readonly router = inject(Router);
+  private readonly surveyGuard = inject(MobileSurveyGuard);
+  private readonly surveysFacade = inject(SurveysFacade);
   private readonly userFacade = inject(UserFacade);
 
   readonly marloUser = toSignal(this.userFacade.marloUser$);
@@ -23,8 +27,13 @@ export abstract class SurveyBaseComponent {
   readonly isIntegratedPartner = computed(() => !!this.mlm()?.integration);
   readonly isWhitelabelPartner = computed(() => WhiteLabeledMLMS.some(({ id }) => id === this.mlm()?.id));
 
-  /** Before that, a start would pass for a survey without questions. */
-  readonly isSurveyKnown = toSignal(inject(SurveysFacade).surveysAnswered$);
+  /** Until the survey is loaded, a start would pass for one without questions. */
+  readonly surveyStatus = toSignal(this.surveysFacade.surveysStatus$);
+  /** Stays while it is asked for again. */
+  readonly hasFailed = linkedSignal<LoadStatus | undefined, boolean>({
+    source: this.surveyStatus,
+    computation: (status, before) => status === 'failed' || (status === 'loading' && !!before?.value),
+  });
   private readonly survey = toSignal(this.onboardingFacade.onboardingSurvey$);
   readonly surveyQuestions = computed(() => this.survey()?.surveyquestions.toSorted((a, b) => a.order - b.order) ?? []);
   readonly surveyResponse = toSignal(this.onboardingFacade.onboardingSurveyResponse$);
@@ -115,6 +124,16 @@ export abstract class SurveyBaseComponent {
 
   getOrderedAnswers(surveyAnswers: readonly SurveyAnswer[] = []): SurveyAnswer[] {
     return this.surveyQuestions().flatMap(({ id }) => surveyAnswers.find(isAnswerTo(id)) ?? []);
+  }
+
+  loadSurvey(): void {
+    this.surveysFacade.loadLatestSurveysOrAll();
+  }
+
+  /** For a user who can't be asked now. */
+  postpone(): void {
+    this.surveyGuard.postpone(this.marloUser());
+    this.exitSurvey();
   }
 
   skipFirstRun(): void {

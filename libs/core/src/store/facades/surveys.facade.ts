@@ -5,14 +5,14 @@ import { SurveyResponse } from '../../classes/onboarding/survey';
 import { SurveyType } from '../../constants/onboarding/survey-enums';
 import { LoadLatestSurveysOrAll } from '../actions/survey.actions';
 import { SurveysQuery } from '../queries/surveys.query';
-import { getSurveysAnswered } from '../selectors/surveys.selectors';
+import { getSurveysStatus } from '../selectors/surveys.selectors';
 
 @Injectable({ providedIn: 'root' })
 export class SurveysFacade {
   private readonly surveysQuery = inject(SurveysQuery);
   private readonly store = inject(Store);
 
-  readonly surveysAnswered$ = this.store.select(getSurveysAnswered);
+  readonly surveysStatus$ = this.store.select(getSurveysStatus);
 
   getSurveyResponse$(surveyType: SurveyType): Observable<SurveyResponse | null | undefined> {
     return this.surveysQuery.getSurveyResponseBySurveyType(surveyType);

@@ -167,16 +167,25 @@ describe('the task query', () => {
     expect(idsOf(await now(query.getUncompletedLearningTasksForUser()))).toEqual(['second', 'tomorrow']);
   });
 
-  it("turns to the next day's learning tasks while the app stays open", () => {
+  it("turns to the next day's learning tasks while the app stays open, and loses none that is still to do", () => {
     const learning = { task_type: TaskType.Learning };
-    tasks({ ...learning, id: 'today', date_assigned: at(0) }, { ...learning, id: 'tomorrow', date_assigned: at(1) });
+    const done = { ...learning, completed: true };
+    tasks(
+      { ...done, id: 'long done', date_assigned: at(-2), date_completed: at(-1) },
+      { ...done, id: 'done', date_assigned: at(-1), date_completed: at(0) },
+      { ...learning, id: 'today', date_assigned: at(0) },
+      { ...learning, id: 'tomorrow', date_assigned: at(1) },
+    );
     const days: unknown[] = [];
     query.getTodaysLearningTasksForUser().subscribe(todays => days.push(idsOf(todays)));
     vi.useFakeTimers({ now: new Date(at(1, 7)), toFake: ['Date'] });
     document.dispatchEvent(new Event('visibilitychange'));
     TestBed.tick();
     vi.useRealTimers();
-    expect(days).toEqual([['today'], ['tomorrow']]);
+    expect(days).toEqual([
+      ['done', 'today'],
+      ['today', 'tomorrow'],
+    ]);
   });
 
   it('finds the products of orders', async () => {

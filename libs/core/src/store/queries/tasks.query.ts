@@ -160,11 +160,11 @@ export class TasksQuery {
     return this.store.select(joins.selectLearningTasks);
   }
 
-  /** A new day brings its own, also while the app stays open. */
+  /** Today's, and what earlier days have left to do; what of it was done today can still be undone. */
   getTodaysLearningTasksForUser(): Observable<Task[]> {
     return merge(of(null), this.day$).pipe(
       switchMap(() => this.store.select(joins.selectLearningTasks)),
-      map(tasks => tasks.filter(task => isToday(task.dateAssigned))),
+      map(tasks => tasks.filter(task => isToday(task.dateAssigned) || isLeftToday(task))),
       distinctUntilChanged(sameItems),
     );
   }
@@ -290,4 +290,8 @@ function lookUp<T>(ids: readonly Id[] | null | undefined, records: Partial<Recor
 
 function productIds(order: PartnerOrder): Id[] {
   return (order.partnerproductorders ?? []).map(line => line.partner_product_id);
+}
+
+function isLeftToday({ dateAssigned, completed, dateCompleted }: Task): boolean {
+  return timeOf(dateAssigned) < dayStart() && (!completed || isToday(dateCompleted ?? null));
 }

@@ -14,8 +14,7 @@ export const selectTotalSurveys = selectors.selectTotal;
 export const getSurveysLoaded = selectors.getLoaded;
 export const getSurveysLoading = selectors.getLoading;
 export const getSurveysLastLoaded = selectors.getLastLoaded;
-/** The surveys are in, or their load has failed. */
-export const getSurveysAnswered = createSelector(getSurveysState, ({ loaded, error }) => loaded || !!error);
+export const getSurveysStatus = selectors.getStatus;
 
 export const getSurveyByType = (surveyType: SurveyType) =>
   createSelector(selectAllSurveys, surveys => surveys.find(({ survey_type }) => survey_type === surveyType));

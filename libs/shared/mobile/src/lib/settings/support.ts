@@ -10,9 +10,12 @@ export class Support {
   private readonly toast = inject(ToastService);
   private readonly transloco = inject(TranslocoService);
 
-  async show(display: (chat: SupportChatService) => Promise<boolean>): Promise<void> {
-    if (!(await display(this.chat))) {
+  /** Tells whether it is open. */
+  async show(display: (chat: SupportChatService) => Promise<boolean>): Promise<boolean> {
+    const isShown = await display(this.chat);
+    if (!isShown) {
       this.toast.show(this.transloco.translate('support_unavailable'));
     }
+    return isShown;
   }
 }

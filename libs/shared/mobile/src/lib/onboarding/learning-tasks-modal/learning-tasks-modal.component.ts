@@ -2,11 +2,14 @@ import { ChangeDetectionStrategy, Component, EventEmitter, computed, inject, inp
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { TodayService } from '@marlo/core/services/common/today.service';
 import { MarloUserQuery } from '@marlo/core/store/queries/marlo-user.query';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
+import { DateValue, dayStart } from '@marlo/core/utils/calendar-day';
 import { dayjs, formatDay } from '@marlo/core/utils/dates';
 import { MarloTabComponent } from '@marlo/ui-kit/marlo-tab/marlo-tab.component';
 import { MarloTabsComponent } from '@marlo/ui-kit/marlo-tabs/marlo-tabs.component';
+import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
@@ -19,14 +22,15 @@ enum TabType {
 }
 
 /** In days of the calendar: counted in hours, a change of the clocks would shift it. */
-export function calculateDiffDays(dateTo: string): number {
-  return dayjs(dateTo).startOf('day').diff(dayjs().startOf('day'), 'day');
+export function calculateDiffDays(dateTo: DateValue, today = dayStart()): number {
+  return dayjs(dateTo).startOf('day').diff(today, 'day');
 }
 
-/** The firm's learning programme: today's tasks, and how far the user has come. */
+/** The firm's learning programme: the tasks to do today, and how far the user has come. */
 @Component({
   selector: 'learning-tasks-modal',
   imports: [
+    EmptyStateComponent,
     LearningProgressChartComponent,
     LearningTaskComponent,
     MarloTabComponent,
@@ -56,6 +60,7 @@ export function calculateDiffDays(dateTo: string): number {
 export class LearningTasksModalComponent {
   private readonly modalService = inject(MarloModalService);
   private readonly tasksQuery = inject(TasksQuery);
+  private readonly today = inject(TodayService).today;
 
   /** The opener's: a task asks for the daily list by it. */
   readonly openDaily = input<EventEmitter<void>>();
@@ -72,8 +77,11 @@ export class LearningTasksModalComponent {
 
   protected readonly countdown = computed(() => {
     const date = this.marloUser()?.learning_important_date;
-    return date ? { days: calculateDiffDays(date), date: formatDay(date) } : undefined;
+    return date ? { days: calculateDiffDays(date, this.today()), date: formatDay(date) } : undefined;
   });
+
+  /** The days to come keep theirs. */
+  protected readonly hasBegun = ({ dateAssigned }: Task) => calculateDiffDays(dateAssigned, this.today()) <= 0;
 
   setActiveTab(tab: TabType): void {
     this.activeTab.set(tab);

@@ -25,6 +25,7 @@ const TABS = [
           type="button"
           role="tab"
           trackEvent
+          [attr.data-tour]="'tab-' + tab.name"
           [attr.aria-selected]="tab.name === selected()"
           [eventName]="eventName"
           [eventProperties]="{ clicked: tab.name, page: page() }"

@@ -1,13 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  ElementRef,
-  afterRenderEffect,
-  computed,
-  inject,
-  input,
-  linkedSignal,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, linkedSignal } from '@angular/core';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { Tutorial, TutorialStep } from '@marlo/core/classes/onboarding/tutorial';
 import { AddContentStep } from '@marlo/core/components/content/editing/add-content-steps';
@@ -84,14 +75,4 @@ export class TutorialWrapperComponent {
       ? AddContentStep.DETAILS
       : AddContentStep.TYPE,
   );
-
-  constructor() {
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    // the field is far down its form, where the user can't scroll
-    afterRenderEffect(() => {
-      if (this.currentTutorialStep().ui_data?.modal_type === 'content-language') {
-        host.querySelector('[data-tour=content-language]')?.scrollIntoView({ block: 'end' });
-      }
-    });
-  }
 }

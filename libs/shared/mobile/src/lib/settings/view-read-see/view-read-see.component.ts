@@ -49,12 +49,12 @@ export class ViewReadSeeComponent {
     void this.openLinksService.openLink(`${this.videoHost}/embed/medias/${encodeURIComponent(id)}`);
   }
 
-  goToArticle(): void {
-    const user = this.marloUser();
+  async goToArticle(): Promise<void> {
     const tutorialID = this.tutorialID();
-    if (user && tutorialID) {
+    const isOpen = await this.support.show(chat => chat.displayArticle(this.articleID() ?? ''));
+    const user = this.marloUser();
+    if (isOpen && user && tutorialID) {
       void this.userFacade.updateUser(this.tutorialService.saveSeenTutorial(user, tutorialID));
     }
-    void this.support.show(chat => chat.displayArticle(this.articleID() ?? ''));
   }
 }
