@@ -29,15 +29,13 @@ export abstract class AssignOrderContactModalBaseComponent implements OnInit {
   private readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
   private readonly saving = new Saving();
 
-  /** The newest record with what the user has changed. E-mail and phone are the ones shown, whoever gave them. */
+  /** The newest record with what the user has changed. */
   get updatedContact(): Contact {
-    const { email, phone, ...fields } = this.form.controls;
-    const changed = Object.entries(fields).filter(([, control]) => control.dirty);
+    const { email: email_override, phone: phone_override, ...fields } = this.form.controls;
+    const changed = Object.entries({ ...fields, email_override, phone_override }).filter(([, { dirty }]) => dirty);
     return new Contact({
       ...this.currentContact(),
       ...Object.fromEntries(changed.map(([name, control]) => [name, control.value])),
-      email_override: email.value,
-      phone_override: phone.value,
     });
   }
 

@@ -50,30 +50,29 @@ export function fieldsOf(contact: Contact) {
   };
 }
 
-/** A copy of the contact with the fields that the user has changed. How to reach them is kept as the form shows it. */
+/** A copy of the contact with the fields that the user has changed. */
 export function withChanges(contact: Contact, changes: Partial<ContactFields>): Contact {
   const fields = { ...fieldsOf(contact), ...changes };
   const { birthdate_year: year, birthdate_month: month, birthdate_day: day } = fields;
   const edited = new Contact({
     ...contact,
-    email_override: contact.getEmail(),
-    phone_override: contact.getPhone(),
-    facebook_id_override: contact.getFacebookIDorOveride(),
     ...(changes as Values<Contact>),
     ...(changes.instagram_id && { instagram_id: cleanInstagramID(changes.instagram_id) }),
     ...(changes.linkedin_id && { linkedin_id: cleanLinkedinID(changes.linkedin_id) }),
-    birthdate_year: birthdayPart(year, contact.birthdate_year),
-    birthdate_month: birthdayPart(month, contact.birthdate_month),
-    birthdate_day: birthdayPart(day, contact.birthdate_day),
   });
-  edited.facebook_id_override &&=
-    edited.facebook_id_override === contact.facebook_id ? '' : cleanFacebookID(edited.facebook_id_override);
+  if (changes.facebook_id_override) {
+    const facebookID = cleanFacebookID(changes.facebook_id_override);
+    edited.facebook_id_override = facebookID === contact.facebook_id ? '' : facebookID;
+  }
   if (edited.contact_type === ContactType.Not_Interested) {
     edited.prospect_status = ProspectStatus.NORMAL;
   }
 
   // the profile reads the whole date before its parts
   if ('birthdate_year' in changes || 'birthdate_month' in changes || 'birthdate_day' in changes) {
+    edited.birthdate_year = birthdayPart(year, contact.birthdate_year);
+    edited.birthdate_month = birthdayPart(month, contact.birthdate_month);
+    edited.birthdate_day = birthdayPart(day, contact.birthdate_day);
     edited.birth_date = year && month && day ? `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}` : null;
   }
   // behind an emptied override, what the user once typed in would show again

@@ -187,8 +187,9 @@ describe('assigning from stock', () => {
       step.act(() => dispatch(new LoadAllContactsSuccess([new Contact({ ...incomplete, city: 'Leeds' })])));
       step.instance.saveContact();
       step.instance.saveContact();
-      const saved = { last_name: 'Lee', city: 'Leeds', email_override: ann.email, phone_override: ann.phone };
+      const saved = { last_name: 'Lee', city: 'Leeds' };
       expect(update.mock.calls).toMatchObject([[saved]]);
+      expect(update.mock.calls[0][0]).not.toHaveProperty('email_override');
       expect(inputsOfNext().contact).toMatchObject(saved);
     });
   });

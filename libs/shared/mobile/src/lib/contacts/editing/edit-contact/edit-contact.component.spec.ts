@@ -61,13 +61,12 @@ describe('editing a contact', () => {
 
   const born = { birth_date: '1985-03-04' };
   it.each<[Values<Contact>, Record<string, string>, object]>([
-    [{ email: 'a@b.c', phone: '5' }, {}, { email_override: 'a@b.c', phone_override: '5' }],
+    [{ email: 'a@b.c' }, { phone_override: '5' }, { phone_override: '5' }],
     [{}, { last_name: '' }, { last_name: '' }],
     [{ last_name: '李' }, { first_name: '김' }, { first_name: '김' }],
-    [{ facebook_id: 'Mei', instagram_id: 'mei' }, { instagram_id: '' }, { facebook_id_override: '', instagram_id: '' }],
+    [{ facebook_id: 'Mei', instagram_id: 'mei' }, { instagram_id: '' }, { instagram_id: '' }],
     [{}, { facebook_id_override: 'https://facebook.com/Mei' }, { facebook_id_override: 'mei' }],
     [{ prospect_status: ProspectStatus.HOT }, { contact_type: 'not_interested' }, { prospect_status: 'normal' }],
-    [born, {}, { birthdate_year: 1985, birthdate_month: 3, birthdate_day: 4 }],
     [born, { birthdate_day: '9' }, { birth_date: '1985-03-09' }],
     [born, { birthdate_year: '', birthdate_month: '2', birthdate_day: '29' }, { birth_date: null, birthdate_day: 29 }],
     [born, { birthdate_day: '', birthdate_month: '' }, { birth_date: null }],
@@ -80,7 +79,9 @@ describe('editing a contact', () => {
     [{ phone: '5' }, { phone_override: '' }, { phone_override: '' }],
   ])('%j with %j is saved as %j', async (stored, typed, saved) => {
     edit(stored, typed).tap('Save');
-    expect(await answerWrites()).toMatchObject([['PATCH contacts', saved]]);
+    const [[, sent]] = (await answerWrites()) as [[string, object]];
+    expect(sent).toMatchObject(saved);
+    expect('email_override' in sent).toBe(false);
   });
 
   it.each([
