@@ -27,6 +27,21 @@ export function plainText(markup: string): string {
   return new DOMParser().parseFromString(markup, 'text/html').body.textContent;
 }
 
+// letters that Unicode doesn't take apart
+const PLAIN_LETTERS: Record<string, string> = { ł: 'l', ø: 'o', đ: 'd' };
+
+/** A text as searches compare it: people leave out accents and capitals, and phones add blanks and curly apostrophes. */
+export function searchText(text: string | null | undefined): string {
+  return (text ?? '')
+    .toLowerCase()
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .replace(/[łøđ]/g, letter => PLAIN_LETTERS[letter])
+    .replace(/[’‘ʼ`´]/g, "'")
+    .replace(/[^\S\n]+/g, ' ')
+    .trim();
+}
+
 /** A name that the back end gives, for people to read: "tote_bag" is "Tote bag". */
 export function inWords(name: string): string {
   const words = name.replaceAll('_', ' ');

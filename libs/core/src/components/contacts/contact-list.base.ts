@@ -69,11 +69,12 @@ export abstract class ContactListBase {
     this.searchComponent()?.cancelSearch();
   }
 
+  /** The method itself is the chip: several share one value. */
   toggleSelectedContactMethod(method: ContactMethod): void {
     if (this.selectedContactMethods().includes(method)) {
-      this.searchComponent()?.removeTagFromSearch(method.value);
+      this.searchComponent()?.removeSearchTerm(method);
     } else {
-      this.searchComponent()?.filterMenuClick(method.value);
+      this.searchComponent()?.searchTermAdded(method);
     }
     this.clearSearch();
   }

@@ -122,9 +122,9 @@ export abstract class EditContactBaseComponent implements OnInit {
     if (this.form.invalid) {
       return this.showFirstError();
     }
-    const changes = Object.entries(this.form.value).filter(
-      ([name, text]) => text !== this.filledWith[name as keyof ContactFields],
-    );
+    const changes = Object.entries(this.form.value)
+      .filter(([name, text]) => text !== this.filledWith[name as keyof ContactFields])
+      .map(([name, text]) => [name, text.trim()]);
     const contact = withChanges(this.currentContact(), Object.fromEntries(changes));
     const { imageBlob } = this;
     this.saving.once(

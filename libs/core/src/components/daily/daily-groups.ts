@@ -10,10 +10,10 @@ import { DailyTaskGroup } from './daily-task-group';
 
 const isCampaignType = (taskType: TaskType): boolean => CampaignTaskTypes.includes(taskType);
 
-/** What the user, not the system, has completed today. */
+/** What the user, not the system, has completed today, and not removed since. */
 const getCompletedToday = keepLast((tasks: readonly Task[], today: number) =>
   getCurrentTasks(tasks, today).filter(
-    task => task.completed && !task.completed_by_marlo && isToday(task.dateCompleted),
+    task => task.completed && !task.completed_by_marlo && !task.removed_completed && isToday(task.dateCompleted),
   ),
 );
 

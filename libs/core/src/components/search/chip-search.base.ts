@@ -2,6 +2,7 @@ import { Directive, Signal, computed, effect, output, signal, untracked } from '
 import { translate } from '@jsverse/transloco';
 import { AutoCompleteItem } from '../../classes/auto-complete-item';
 import { Steps, inTurns } from '../../utils/in-turns';
+import { searchText } from '../../utils/texts';
 import { isSameChip, isShownByKey } from './chip-matching';
 
 type Value = AutoCompleteItem['value'];
@@ -133,9 +134,9 @@ export abstract class ChipSearchBase {
     this.onTagsUpdated();
   }
 
-  /** The first items that hold the text. Keyboards add a blank to the word that they complete. */
+  /** The first items that hold the text. */
   protected suggest(text: string, limit = MAX_SUGGESTIONS): AutoCompleteItem[] {
-    const wanted = text.trim().toLowerCase();
+    const wanted = searchText(text);
     const texts = this.searchTexts();
     const found: AutoCompleteItem[] = [];
     for (let index = 0; index < texts.length && found.length < limit; index++) {
@@ -146,9 +147,9 @@ export abstract class ChipSearchBase {
     return found;
   }
 
-  /** What typed text is looked for in, in lower case. */
+  /** What typed text is looked for in. */
   protected searchTextOf(item: AutoCompleteItem): string {
-    return (isShownByKey(item) ? `${item.display}\n${translate(item.display)}` : item.display).toLowerCase();
+    return searchText(isShownByKey(item) ? `${item.display}\n${translate(item.display)}` : item.display);
   }
 
   protected itemWith(value: Value): AutoCompleteItem | undefined {

@@ -11,6 +11,7 @@ import { languageArrivals } from '../../services/locale/message-transpiler';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { follow } from '../../utils/follow';
+import { searchText } from '../../utils/texts';
 import { contactMatches, filterByChips } from './chip-matching';
 import { ChipSearchBase, MAX_TYPEAHEAD_SUGGESTIONS, TYPEAHEAD_PAUSE_MS } from './chip-search.base';
 import * as items from './contact-items';
@@ -150,7 +151,7 @@ export abstract class ContactsSearchBaseComponent extends ChipSearchBase {
 
   protected override searchTextOf(item: AutoCompleteItem): string {
     const shown = super.searchTextOf(item);
-    return item.value === item.display ? shown : `${shown}\n${String(item.value).toLowerCase()}`;
+    return item.value === item.display ? shown : `${shown}\n${searchText(String(item.value))}`;
   }
 
   /** A tag or a name may read like a type; the type is what a link means. */

@@ -116,7 +116,7 @@ export abstract class ContactsClient extends BackOfficeClient {
   createContact(contact: Contact, user: MarloUser): Observable<Contact> {
     return this.create(contact, {
       url: this.url(this.endPoints.contacts, { user_pk: user.pk }),
-      body: toBody,
+      body: one => toBody(withTrimmedNames(one)),
       read: values => new Contact(values),
       latest: since => this.loadContactsSinceDatePaginated(user, since),
       // a number may be put right before the second try
@@ -283,7 +283,7 @@ export abstract class ContactsClient extends BackOfficeClient {
     const creation = {
       url: this.url(this.endPoints.bulk, { user_pk: user.pk }),
       size,
-      body: (group: Contact[]) => group,
+      body: (group: Contact[]) => group.map(withTrimmedNames),
       read: (saved: Values<Contact>[]) => Contact.newArrayFromObjects(saved),
       latest: (since: string) => this.loadContactsSinceDatePaginated(user, since),
       traits: (contact: Contact) => [...namesOf(contact), ...addressesOf(contact)],
@@ -297,7 +297,13 @@ export abstract class ContactsClient extends BackOfficeClient {
 }
 
 function namesOf({ first_name, last_name, local_first_name, local_last_name }: Contact): unknown[] {
-  return [first_name, last_name, local_first_name, local_last_name];
+  return [first_name, last_name, local_first_name, local_last_name].map(name => name?.trim());
+}
+
+/** Phone keyboards and address books leave blanks around names. */
+function withTrimmedNames(contact: Contact): Contact {
+  const [first_name, last_name] = [contact.first_name?.trim(), contact.last_name?.trim()];
+  return new Contact({ ...contact, first_name, last_name });
 }
 
 function addressesOf(contact: Contact): unknown[] {

@@ -108,6 +108,11 @@ export function completeTask(task: Task): Task {
 
 export function unCompleteTask(task: Task): Task {
   const reopened = new Task({ ...task, completed: false, date_completed: null, date_completed_timestamp: null });
+  if (task.removed_completed) {
+    reopened.removed_completed = false;
+    reopened.date_removed_completed = null;
+    reopened.date_removed_completed_timestamp = null;
+  }
   if (CampaignTaskTypes.includes(task.task_type)) {
     reopened.status = '';
     reopened.date_status_changed = null;

@@ -22,7 +22,8 @@ import { TasksQuery } from '../../../store/queries/tasks.query';
 import { getCampaignsLoaded } from '../../../store/selectors/campaigns.selectors';
 import { formatDay } from '../../../utils/dates';
 import { follow } from '../../../utils/follow';
-import { fieldsOf, getIcon, getType, kindOf } from './history-kinds';
+import { RefusedNotes } from '../refused-notes';
+import { fieldsOf, getIcon, getType, historyKey, kindOf } from './history-kinds';
 import { historyTime, isScheduled } from './history-order';
 import { HistoryWrites } from './history-writes';
 
@@ -35,6 +36,7 @@ export abstract class RecentHistoryItemBaseComponent {
   private readonly contentQuery = inject(ContentQuery);
   private readonly historyWrites = inject(HistoryWrites);
   private readonly recommendedCartsQuery = inject(RecommendedCartsQuery);
+  private readonly refusedNotes = inject(RefusedNotes);
   private readonly tasksQuery = inject(TasksQuery);
   private readonly transloco = inject(TranslocoService);
 
@@ -143,15 +145,11 @@ export abstract class RecentHistoryItemBaseComponent {
     );
   });
 
-  /** What the server has refused; the editor offers it again. */
-  protected refusedNote?: string;
+  protected readonly refusedNote = () => this.refusedNotes.of(historyKey(this.contactHistoryItem()));
 
   async saveNote(note: string): Promise<void> {
-    this.refusedNote = undefined;
-    const outcome = await this.historyWrites.saveNotes(note, this.contactHistoryItem());
-    if (outcome && !outcome.ok) {
-      this.refusedNote = note;
-    }
+    const item = this.contactHistoryItem();
+    await this.refusedNotes.until(historyKey(item), note, this.historyWrites.saveNotes(note, item));
   }
 
   deleteHistoryItem(): void {

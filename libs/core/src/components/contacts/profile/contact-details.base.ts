@@ -18,6 +18,7 @@ import { TasksQuery } from '../../../store/queries/tasks.query';
 import { dayjs, formatDay } from '../../../utils/dates';
 import { follow } from '../../../utils/follow';
 import { ChannelOpener } from '../channel-opener';
+import { RefusedNotes } from '../refused-notes';
 import { Figure, backOfficeFigures, sponsorOf } from './back-office-figures';
 
 /** What the app knows about one contact. */
@@ -29,6 +30,7 @@ export abstract class ContactDetailsBaseComponent {
   private readonly contactsFacade = inject(ContactsFacade);
   private readonly ordersService = inject(OrdersService);
   private readonly partnerOrdersFacade = inject(PartnerOrdersFacade);
+  private readonly refusedNotes = inject(RefusedNotes);
   private readonly socialService = inject(SocialService);
   private readonly tasksFacade = inject(TasksFacade);
   private readonly tasksQuery = inject(TasksQuery);
@@ -54,8 +56,7 @@ export abstract class ContactDetailsBaseComponent {
     return date.isValid() ? formatDay(date) : '';
   });
   protected readonly doNotContact = computed(() => this.tasksQuery.isContactDoNotContact(this.contact()));
-  /** What the server has refused; the editor offers it again. */
-  protected refusedNote?: string;
+  protected readonly refusedNote = () => this.refusedNotes.of(this.contact().id);
 
   // The back office
 
@@ -135,11 +136,8 @@ export abstract class ContactDetailsBaseComponent {
   }
 
   async addNoteToProfile(notes: string): Promise<void> {
-    this.refusedNote = undefined;
-    const { ok } = await this.contactsFacade.updateContact(new Contact({ ...this.contact(), notes }));
-    if (!ok) {
-      this.refusedNote = notes;
-    }
+    const contact = new Contact({ ...this.contact(), notes });
+    await this.refusedNotes.until(contact.id, notes, this.contactsFacade.updateContact(contact));
   }
 
   private reached(): Contact {

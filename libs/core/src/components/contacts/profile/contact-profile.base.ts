@@ -15,9 +15,10 @@ import { MarloUserQuery } from '../../../store/queries/marlo-user.query';
 import { TasksQuery } from '../../../store/queries/tasks.query';
 import { follow } from '../../../utils/follow';
 import { Saving } from '../../../utils/saving';
+import { RefusedNotes } from '../refused-notes';
 import { mayUseSamples } from '../samples/may-use-samples';
 
-type Tab = `${ProfileTabs}`;
+export type Tab = `${ProfileTabs}`;
 
 const TEAM_CARE_PATH = '/app/team-care';
 
@@ -27,6 +28,7 @@ export abstract class ContactProfileBaseComponent implements OnInit {
   private readonly contactService = inject(ContactService);
   private readonly contactsFacade = inject(ContactsFacade);
   private readonly location = inject(Location);
+  private readonly refusedNotes = inject(RefusedNotes);
   private readonly tasksQuery = inject(TasksQuery);
 
   readonly contactID = input<string>();
@@ -82,8 +84,7 @@ export abstract class ContactProfileBaseComponent implements OnInit {
 
   /** Notes on their way to the server, which the timeline doesn't have yet. */
   protected readonly pendingNotes = signal<readonly ContactNote[]>([]);
-  /** What the server has refused; the editor offers it again. */
-  protected refusedNote = '';
+  protected readonly refusedNote = () => this.refusedNotes.of(this.noteOwner());
 
   ngOnInit(): void {
     this.askForContact();
@@ -115,14 +116,11 @@ export abstract class ContactProfileBaseComponent implements OnInit {
       return;
     }
     const note = new ContactNote({ contact_id: contact.id, contact, notes });
-    this.refusedNote = '';
     this.pendingNotes.update(pending => [note, ...pending]);
-    const { ok } = await this.contactsFacade.addContactNote(note);
+    const ok = await this.refusedNotes.until(this.noteOwner(), notes, this.contactsFacade.addContactNote(note));
     this.pendingNotes.update(pending => pending.filter(other => other !== note));
     if (ok) {
       this.notifyOfNote();
-    } else {
-      this.refusedNote = notes;
     }
   }
 
@@ -139,6 +137,10 @@ export abstract class ContactProfileBaseComponent implements OnInit {
   }
 
   protected abstract notifyOfNote(): void;
+
+  private noteOwner(): string {
+    return `new of ${this.contact()?.id}`;
+  }
 
   private save(change: (contact: Contact) => Contact): void {
     const contact = this.contact();

@@ -4,6 +4,7 @@ import { Observable, debounceTime, distinctUntilChanged, map } from 'rxjs';
 import { AbstractControlValueAccessor } from '../../../abstracts/control-value-accessor';
 import { selectAllCountries } from '../../../store/selectors/countries.selectors';
 import { localCountryName } from '../../../services/locale/country-translation';
+import { searchText } from '../../../utils/texts';
 
 /** Stands for every country, until one is chosen. */
 export const ALL_COUNTRIES = 'All';
@@ -39,8 +40,8 @@ export abstract class CountriesSelectorBreakoutBaseComponent
     text$.pipe(
       debounceTime(TYPING_PAUSE_MS),
       distinctUntilChanged(),
-      map(text => text.toLowerCase()),
-      map(text => this.countries().filter(name => text && namesOf(name).some(one => one.toLowerCase().includes(text)))),
+      map(searchText),
+      map(text => this.countries().filter(name => text && namesOf(name).some(one => searchText(one).includes(text)))),
       map(names => names.slice(0, MAX_SUGGESTIONS)),
     );
 

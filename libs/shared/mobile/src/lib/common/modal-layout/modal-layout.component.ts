@@ -1,6 +1,7 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  ElementRef,
   EventEmitter,
   Output,
   afterRenderEffect,
@@ -9,6 +10,7 @@ import {
   input,
   model,
   output,
+  viewChild,
 } from '@angular/core';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -66,6 +68,7 @@ export class ModalLayoutComponent {
   @Output() readonly cancelledCallback = new EventEmitter<void>();
   readonly closedCallback = output<void>();
 
+  private readonly body = viewChild.required<ElementRef<HTMLElement>>('body');
   protected readonly classes = computed(() => `component ${themeClass(this.theme())}`);
 
   protected get hasAction(): boolean {
@@ -74,6 +77,10 @@ export class ModalLayoutComponent {
 
   constructor() {
     afterRenderEffect(() => this.ownModal.name(this.title() || this.text() || ''));
+  }
+
+  scrollToTop(): void {
+    this.body().nativeElement.scrollTop = 0;
   }
 
   close(): void {

@@ -23,7 +23,7 @@ export type TextModalResult = { cancelled: false; note: string } | { cancelled: 
         [attr.aria-label]="'note' | transloco"
         [placeholder]="'start_typing_ellipsis' | transloco"
         [value]="note() ?? ''"
-        (input)="note.set(field.value)"
+        (input)="typed(field.value)"
       ></textarea>
     </modal-layout>
   `,
@@ -59,6 +59,15 @@ export class TextModalComponent {
     timer(FOCUS_DELAY_MS)
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.field().nativeElement.focus());
+  }
+
+  /** From now on, a tap above the sheet only puts the keyboard away. */
+  protected typed(text: string): void {
+    this.note.set(text);
+    const modal = this.field().nativeElement.closest('ion-modal');
+    if (modal) {
+      modal.backdropDismiss = false;
+    }
   }
 
   save(): void {

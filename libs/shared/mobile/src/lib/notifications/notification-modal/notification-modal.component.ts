@@ -156,11 +156,7 @@ export class NotificationModalComponent extends NotificationsBaseComponent {
   }
 
   private openProfile({ related_id }: Notification, options: OpenOptions): Promise<void> {
-    return openContactProfile(
-      this.modalService,
-      { contact$: this.getContact(related_id), trackContact: true },
-      options,
-    );
+    return openContactProfile(this.modalService, { contactID: related_id, trackContact: true }, options);
   }
 
   /** Each reach-out counts for as long as the profile shows, also if the centre closes first. */

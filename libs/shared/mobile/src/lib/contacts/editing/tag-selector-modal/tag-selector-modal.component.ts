@@ -3,6 +3,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSign
 import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { tagLabel } from '@marlo/core/services/contacts/tag-label';
+import { searchText } from '@marlo/core/utils/texts';
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
 import { NoFilterResultsComponent } from '../../../common/no-filter-results/no-filter-results.component';
 import { OwnModal } from '../../../services/own-modal';
@@ -36,8 +37,8 @@ export class TagSelectorModalComponent {
   protected readonly tagLabel = tagLabel;
   protected readonly searchTerm = signal('');
   protected readonly filteredTags = computed(() => {
-    const text = this.searchTerm().trim().toLowerCase();
-    return this.tags().filter(tag => tagLabel(tag).toLowerCase().includes(text));
+    const text = searchText(this.searchTerm());
+    return this.tags().filter(tag => searchText(tagLabel(tag)).includes(text));
   });
 
   protected onSearch(event: Event): void {

@@ -15,6 +15,7 @@ import {
 } from '@angular/core';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { tagLabel } from '@marlo/core/services/contacts/tag-label';
+import { searchText } from '@marlo/core/utils/texts';
 import { UseSuggestedTag } from '@marlo/core/store/actions/user.actions';
 import { getMarloUser } from '@marlo/core/store/selectors/user.selectors';
 import { Store } from '@ngrx/store';
@@ -56,8 +57,8 @@ export class TagsEditorComponent {
 
   private readonly isSearching = signal(false);
   protected readonly searchedTags = computed(() => {
-    const start = this.isSearching() && this.model().trim().toLowerCase();
-    return start ? this.contactTags().filter(tag => tag.toLowerCase().startsWith(start) && this.isNew(tag)) : [];
+    const start = this.isSearching() && searchText(this.model());
+    return start ? this.contactTags().filter(tag => searchText(tag).startsWith(start) && this.isNew(tag)) : [];
   });
 
   private readonly tagsRef = viewChild.required<ElementRef<HTMLElement>>('tagsRef');

@@ -78,7 +78,7 @@ export class RecentHistoryItemComponent extends RecentHistoryItemBaseComponent {
   }
 
   protected async presentTextModal(): Promise<void> {
-    const note = await askForNote(this.modalService, this.refusedNote ?? this.historyItem().note);
+    const note = await askForNote(this.modalService, this.refusedNote() ?? this.historyItem().note);
     if (note !== undefined) {
       await this.saveNote(note);
     }

@@ -15,6 +15,7 @@ import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.dire
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { byFirstName } from '@marlo/core/services/contacts/contact-names';
+import { searchText } from '@marlo/core/utils/texts';
 import { AvatarComponent } from '../../../common/avatar/avatar.component';
 
 /** Contacts by first name, under a field that finds them by a part of the name. Content stands between the two. */
@@ -44,18 +45,16 @@ export class ContactNameListComponent {
   private readonly searchable = computed(() =>
     this.allContacts().map(contact => ({
       contact,
-      lowerCaseName: contact.rawFullName().toLowerCase(),
-      displayName: this.contactService.nameInText(contact),
+      names: [contact.rawFullName(), this.contactService.nameInText(contact)].map(searchText),
     })),
   );
   protected readonly filteredContacts = computed(() => {
-    const text = this.searchTerm();
+    const text = searchText(this.searchTerm());
     if (!text) {
       return this.allContacts();
     }
-    const lowerCase = text.toLowerCase();
     return this.searchable()
-      .filter(({ lowerCaseName, displayName }) => lowerCaseName.includes(lowerCase) || displayName.includes(text))
+      .filter(({ names }) => names.some(name => name.includes(text)))
       .map(({ contact }) => contact);
   });
 
@@ -65,8 +64,7 @@ export class ContactNameListComponent {
 
   protected onSearch(event: Event): void {
     this.list()?.nativeElement.scrollTo({ top: 0 });
-    // keyboards add a blank to the word that they complete
-    this.searchTerm.set((event.target as HTMLInputElement).value.trim());
+    this.searchTerm.set((event.target as HTMLInputElement).value);
   }
 
   /** A key changes all rows; filling them anew is quicker than replacing them. */

@@ -69,6 +69,17 @@ describe('the contacts search', () => {
     expect(found()).toEqual(ids);
   });
 
+  it.each([
+    ['Zara ', 'Quick', 'zara quick'],
+    ['José', 'Łuk', 'jose luk'],
+    ['Pat', "O'Neil", 'o’neil '],
+    ['Pat', 'O’Neil', "pat  o'n"],
+  ])('finds "%s" "%s" by "%s"', (first_name, last_name, text) => {
+    const { type, act, contacts$ } = setUp();
+    act(() => contacts$.next([new Contact({ id: 'di', first_name, last_name })]));
+    expect(type(text).map(item => item.contact?.id)).toEqual(['di']);
+  });
+
   it('suggests a place and a quick link once, in any case', () => {
     const { type } = setUp();
     expect(type('OSL').map(item => item.display)).toEqual(['Oslo']);

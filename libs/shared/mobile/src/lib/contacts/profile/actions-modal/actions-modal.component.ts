@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, signal }
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { translate } from '@jsverse/transloco';
 import { concatMap, finalize } from 'rxjs';
-import { ListSort } from '@marlo/core/classes/list-sort';
+import { ListSort, tappedSort } from '@marlo/core/classes/list-sort';
 import { FeatureFlagType } from '@marlo/core/constants/feature-flag-types';
 import { FeatureFlagDirective } from '@marlo/core/directives/feature-flag.directive';
 import { SortDirective } from '@marlo/core/directives/sort.directive';
@@ -53,7 +53,7 @@ export class ActionsModalComponent {
   }
 
   setActiveSort(option: ListSort): void {
-    this.ownModal.dismiss({ ...option, order: option.order === 'desc' ? 'asc' : 'desc' });
+    this.ownModal.dismiss(tappedSort(option, this.activeSort()));
   }
 
   /** The sheet stays beneath. */

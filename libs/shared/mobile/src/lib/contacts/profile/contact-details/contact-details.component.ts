@@ -61,7 +61,7 @@ export class ContactDetailsComponent extends ContactDetailsBaseComponent {
   }
 
   protected async openTextModal(): Promise<void> {
-    const note = await askForNote(this.modalService, this.refusedNote ?? this.contact().notes);
+    const note = await askForNote(this.modalService, this.refusedNote() ?? this.contact().notes);
     if (note) {
       await this.addNoteToProfile(note);
     }

@@ -94,6 +94,23 @@ describe("a contact's profile", () => {
     expect(dismissAllForContactId.mock.calls).toEqual([['ann']]);
   });
 
+  it('offers a refused note again, also after the profile has closed', async () => {
+    const open = vi.fn(async () => ({ note: 'Likes tea' }));
+    Object.assign(TestBed.inject(MarloModalService), { open });
+    let refuse = () => {};
+    vi.spyOn(TestBed.inject(ContactsFacade), 'addContactNote').mockReturnValue(
+      new Promise(resolve => (refuse = () => resolve({ ok: false, error: undefined }))),
+    );
+    const first = show({}, { defaultTab: 'ACTIVITY' });
+    first.tap('Note');
+    await new Promise(resolve => setTimeout(resolve));
+    first.fixture.destroy();
+    refuse();
+    await new Promise(resolve => setTimeout(resolve));
+    show({}, { defaultTab: 'ACTIVITY' }).tap('Note');
+    expect(open.mock.lastCall).toMatchObject([expect.anything(), { note: 'Likes tea' }, expect.anything()]);
+  });
+
   it('sums up the one-time orders for each currency', () => {
     const order = (total: number, total_currency: string, is_autoship = false) =>
       new PartnerOrder({ total, total_currency, is_autoship, order_date: new Date().toISOString() });

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, DestroyRef, ElementRef, inject, inp
 import { IonSpinner } from '@ionic/angular/standalone';
 import { TranslocoService } from '@jsverse/transloco';
 import { Contact } from '@marlo/core/classes/contacts/contact';
-import { ContactProfileBaseComponent } from '@marlo/core/components/contacts/profile/contact-profile.base';
+import { ContactProfileBaseComponent, Tab } from '@marlo/core/components/contacts/profile/contact-profile.base';
 import { FeatureFlagType } from '@marlo/core/constants/feature-flag-types';
 import { ProfileTabs } from '@marlo/core/constants/contacts/profile-tabs';
 import { CoreModule } from '@marlo/core/modules/core.module';
@@ -58,6 +58,7 @@ export class ContactProfileComponent extends ContactProfileBaseComponent {
 
   private readonly background = viewChild.required<ElementRef<HTMLElement>>('background');
   private readonly avatar = viewChild('avatar', { read: ElementRef<HTMLElement> });
+  private readonly layout = viewChild(ModalLayoutComponent);
   private readonly heading = viewChild<ElementRef<HTMLElement>>('heading');
 
   constructor() {
@@ -76,6 +77,11 @@ export class ContactProfileComponent extends ContactProfileBaseComponent {
       observer.observe(this.host);
       inject(DestroyRef).onDestroy(() => observer.disconnect());
     }
+  }
+
+  override changeTab(tab: Tab): void {
+    super.changeTab(tab);
+    this.layout()?.scrollToTop();
   }
 
   protected openContactModal(contact: Contact): void {
@@ -133,7 +139,7 @@ export class ContactProfileComponent extends ContactProfileBaseComponent {
   }
 
   protected async openTextModal(): Promise<void> {
-    const note = await askForNote(this.modalService, this.refusedNote);
+    const note = await askForNote(this.modalService, this.refusedNote());
     if (note?.trim()) {
       await this.addNote(note);
     }

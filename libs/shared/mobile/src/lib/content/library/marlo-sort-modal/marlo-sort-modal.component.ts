@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { translate } from '@jsverse/transloco';
-import { ListSort, SortOption } from '@marlo/core/classes/list-sort';
+import { ListSort, SortOption, tappedSort } from '@marlo/core/classes/list-sort';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ActionSheetModule } from '../../../common/action-sheet/action-sheet.module';
 import { OwnModal } from '../../../services/own-modal';
@@ -52,7 +52,7 @@ export class SortModalComponent {
   readonly activeSort = input<SortOption>();
 
   setActiveSort(sortOption: SortOption): void {
-    this.ownModal.dismiss({ ...sortOption, order: sortOption.order === 'desc' ? 'asc' : 'desc' });
+    this.ownModal.dismiss(tappedSort(sortOption, this.activeSort()));
   }
 
   close(): void {

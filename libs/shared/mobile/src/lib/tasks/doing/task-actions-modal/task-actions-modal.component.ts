@@ -15,11 +15,12 @@ import { Content } from '@marlo/core/classes/content/content';
 import { mayUseSamples } from '@marlo/core/components/contacts/samples/may-use-samples';
 import { canReschedule } from '@marlo/core/components/tasks/completion-step';
 import { TaskOrders } from '@marlo/core/components/tasks/task-orders';
-import { TaskPerformance } from '@marlo/core/components/tasks/task-performance';
 import { TaskSuggestions } from '@marlo/core/components/tasks/task-suggestions';
 import { SAMPLES_SENT_TAG } from '@marlo/core/constants/contacts/contact-types';
+import { ProfileTabs } from '@marlo/core/constants/contacts/profile-tabs';
 import { FeatureFlagType } from '@marlo/core/constants/feature-flag-types';
 import { DoNotContactExceptions } from '@marlo/core/constants/firms/do-not-contact-exceptions';
+import { TeamCareTaskType } from '@marlo/core/constants/task-types';
 import { FeatureFlagDirective } from '@marlo/core/directives/feature-flag.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { MarloUserQuery } from '@marlo/core/store/queries/marlo-user.query';
@@ -33,7 +34,6 @@ import { modalEnterAnimation } from '../../../common/modal-layout/modal-enter-an
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
 import { PrimaryButtonComponent } from '../../../common/primary-button/primary-button.component';
 import { openContactProfile } from '../../../contacts/profile/contact-profile/open-contact-profile';
-import { openEditContact } from '../../../contacts/editing/edit-contact/open-edit-contact';
 import { LastCommunicatedButtonComponent } from '../../../contacts/profile/last-communicated-button/last-communicated-button.component';
 import { openShareContent, openShareContentDirect } from '../../../content/sharing/open-sharing';
 import { SuggestedContentItemComponent } from '../../../content/sharing/suggested-content-item/suggested-content-item.component';
@@ -83,7 +83,7 @@ export class TaskActionsModalComponent extends TaskActionsBase {
 
   readonly orders = new TaskOrders(this.currentTask);
   readonly suggestions = new TaskSuggestions(this.currentTask, this.currentContact, this.orders.tagsSet);
-  readonly performance = new TaskPerformance(this.currentTask, this.currentContact);
+  readonly showPerfGraph = computed(() => TeamCareTaskType.includes(this.currentTask().task_type));
 
   protected readonly isMovable = computed(() => canReschedule(this.shownTask()));
   protected readonly allowReschedule = computed(() => this.isMovable() && !this.shownTask().completed);
@@ -140,12 +140,13 @@ export class TaskActionsModalComponent extends TaskActionsBase {
     this.shareDirectly(this.suggestions.personalWebsiteContent());
   }
 
-  presentEditContactModal(): void {
-    openEditContact(this.modalService, this.currentContact());
-  }
-
   openProfile(): void {
     this.showProfile(this.currentContact()?.id);
+  }
+
+  /** The details say whether the contact may be contacted. */
+  openDetails(): void {
+    this.showProfile(this.currentContact()?.id, ProfileTabs.DETAILS);
   }
 
   openEnrolledByProfile(): void {
@@ -169,9 +170,9 @@ export class TaskActionsModalComponent extends TaskActionsBase {
     }
   }
 
-  private showProfile(contactID: string | undefined): void {
+  private showProfile(contactID: string | undefined, defaultTab?: ProfileTabs): void {
     if (contactID) {
-      const inputs = { contactID, headerCoords: this.profileCard().headerCoords() };
+      const inputs = { contactID, defaultTab, headerCoords: this.profileCard().headerCoords() };
       void openContactProfile(this.modalService, inputs, { isMilestone: true, contactId: contactID });
     }
   }
