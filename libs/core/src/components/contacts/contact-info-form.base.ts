@@ -1,4 +1,4 @@
-import { Directive, inject, model, signal } from '@angular/core';
+import { Directive, OnInit, booleanAttribute, inject, input, model, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
 import { Observable, Subject, catchError, of, switchMap, timer } from 'rxjs';
@@ -16,13 +16,14 @@ const SEARCH_PAUSE_MS = 300;
  * its button saves all that was typed. The fields start empty, whatever the contact holds.
  */
 @Directive()
-export abstract class ContactInfoFormBaseComponent {
+export abstract class ContactInfoFormBaseComponent implements OnInit {
   private readonly addressSearch = inject(AddressSearchService);
   private readonly locationService = inject(LocationService);
   private readonly socialService = inject(SocialService);
 
   readonly contact = model(new Contact());
   readonly valid = model(false);
+  readonly oneNameIsEnough = input(false, { transform: booleanAttribute });
 
   readonly form = new FormGroup({
     firstName: textControl(nameRequired),
@@ -65,6 +66,14 @@ export abstract class ContactInfoFormBaseComponent {
     follow(controls.linkedin_id, id => this.setLinkedinID(id));
     this.typedAddress.valueChanges.pipe(takeUntilDestroyed()).subscribe(address => this.change(address));
     this.form.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => this.valid.set(this.form.valid));
+  }
+
+  ngOnInit(): void {
+    const { firstName, lastName } = this.form.controls;
+    if (this.oneNameIsEnough()) {
+      [firstName, lastName].forEach(control => control.removeValidators(nameRequired));
+      this.form.addValidators(() => nameRequired(firstName) && nameRequired(lastName));
+    }
   }
 
   setFacebookID(id: string): void {

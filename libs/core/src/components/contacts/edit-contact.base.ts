@@ -15,6 +15,8 @@ import { ContactFields, allowedContactTypesOf, fieldsOf, withChanges } from './c
 import { nameRequired, textControl, validDay, validEmail, validYear, wholeName } from './contact-validators';
 
 const STATUSES = [ProspectStatus.NORMAL, ProspectStatus.FENCE, ProspectStatus.CHANCE, ProspectStatus.HOT];
+/** The back office knows nothing of these customers and team members. */
+const KEPT_BY_HAND = [ContactType.Non_Integrated_Customer, ContactType.Non_Integrated_Downline];
 const CHANNELS = ['email_override', 'phone_override', 'facebook_id_override', 'instagram_id', 'linkedin_id'] as const;
 
 /**
@@ -63,7 +65,8 @@ export abstract class EditContactBaseComponent implements OnInit {
   readonly allowedContactTypes = computed(() => allowedContactTypesOf(this.mlm()));
   readonly canChangeContactType = computed(() => {
     const type = this.currentContact().contact_type;
-    return !this.mlm()?.integration || !type || this.allowedContactTypes().includes(type);
+    const isLocked = !!this.mlm()?.integration && !!type && !KEPT_BY_HAND.includes(type);
+    return !isLocked || this.allowedContactTypes().includes(type);
   });
   readonly contactTypeLabel = computed(() =>
     ContactTypeLabel.getContactTypeLabel(this.currentContact().contact_type, this.mlm()),

@@ -2,10 +2,10 @@ import { TranslocoService } from '@jsverse/transloco';
 import { dayjs } from '../../utils/dates';
 import { escapeParams } from '../../utils/texts';
 
-/** Tells, as markup, in how many days a follow-up is due. A day that has begun counts. */
+/** Tells, as markup, in how many days a follow-up is due. A day that has begun counts; an overdue one is for today. */
 export function followupMessage(transloco: TranslocoService, name: string, due: Date | number): string {
   const now = dayjs();
-  if (now.isSame(due, 'day')) {
+  if (!now.isBefore(due, 'day')) {
     return transloco.translate('a_followup_has_been_scheduled_with_name_today', escapeParams({ name }));
   }
   const whole = dayjs(due).diff(now, 'day');

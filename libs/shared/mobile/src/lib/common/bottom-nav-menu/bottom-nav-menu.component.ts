@@ -48,6 +48,20 @@ export class BottomNavMenuComponent {
       );
   }
 
+  /** The tab lights up at once: its page may have to be fetched first. */
+  async select({ tab, click }: MobileMenuItem, tabs: IonTabs): Promise<void> {
+    const before = this.selectedTab();
+    this.selectedTab.set(tab);
+    const opening = tabs.select(tab!);
+    click?.();
+    try {
+      await opening;
+    } catch (error) {
+      this.selectedTab.set(before);
+      throw error;
+    }
+  }
+
   isFullScreenMode(): boolean {
     return FULL_SCREEN_PAGES.includes(this.url());
   }

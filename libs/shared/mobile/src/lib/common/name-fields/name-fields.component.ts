@@ -3,19 +3,19 @@ import { FormControl } from '@angular/forms';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TextFieldComponent } from '../text-field/text-field.component';
 
-/** A form's first and last name, where both are required. */
+/** A form's first and last name. */
 @Component({
   selector: 'name-fields',
   imports: [TextFieldComponent, TranslationRootModule],
   template: `
     <text-field
-      isRequired
+      [isRequired]="bothRequired()"
       [control]="first()"
       [label]="'first_name' | transloco"
       [messages]="{ required: 'first_name_is_required' }"
     />
     <text-field
-      isRequired
+      [isRequired]="bothRequired()"
       [control]="last()"
       [label]="'last_name' | transloco"
       [messages]="{ required: 'last_name_is_required' }"
@@ -33,4 +33,5 @@ import { TextFieldComponent } from '../text-field/text-field.component';
 export class NameFieldsComponent {
   readonly first = input.required<FormControl<string>>();
   readonly last = input.required<FormControl<string>>();
+  readonly bothRequired = input(true);
 }

@@ -13,15 +13,10 @@ import { MarloModalService } from '../../../services/marlo-modal.service';
   imports: [ContactBasicInfoFormComponent, ModalLayoutComponent, TranslationRootModule],
   providers: [OwnModal],
   template: `
-    <modal-layout
-      [text]="'next' | transloco"
-      [disabled]="!contact().rawFullName().trim()"
-      [busy]="isSaving()"
-      (callback)="save()"
-    >
+    <modal-layout [text]="'next' | transloco" [disabled]="!basicInfoValid()" [busy]="isSaving()" (callback)="save()">
       <div class="screen" [inert]="isSaving()">
         <div class="heading" role="heading" aria-level="1" [innerHTML]="'bold_add_a_customer' | translocoHtml"></div>
-        <contact-basic-info-form [(contact)]="contact" />
+        <contact-basic-info-form oneNameIsEnough [(contact)]="contact" [(valid)]="basicInfoValid" />
       </div>
     </modal-layout>
   `,
