@@ -11,7 +11,8 @@ import { DailyType } from '../../constants/user-enums';
 import { ofAction } from '../../store/actions/action';
 import { LoadAllContactsSuccess } from '../../store/actions/contacts.actions';
 import { AddManyTasks, LoadAllTasksSuccess, UpdateTask } from '../../store/actions/tasks.actions';
-import { GetUserSuccess, UpdateUser } from '../../store/actions/user.actions';
+import { GetUserSuccess } from '../../store/actions/user.actions';
+import { UserFacade } from '../../store/facades/user.facade';
 import { contactsReducer } from '../../store/reducers/contacts.reducer';
 import { onboardingReducer } from '../../store/reducers/onboarding.reducer';
 import { partnerReducer } from '../../store/reducers/partner.reducer';
@@ -88,20 +89,24 @@ describe('the day', () => {
     expect(screen.goBack).toHaveBeenCalledOnce();
   });
 
-  it('is refilled for a new intensity, which can be changed once a second', () => {
+  it('is refilled once a new intensity is saved, which can be changed once a second', async () => {
     // the store freezes what it is given, a faked date with its whole clock
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     const seen: (string | number | undefined)[] = [];
     TestBed.inject(Actions)
-      .pipe(ofAction(UpdateUser, AddManyTasks))
-      .subscribe(action => seen.push('tasks' in action ? action.tasks.length : action.marloUser.daily_type));
+      .pipe(ofAction(AddManyTasks))
+      .subscribe(({ tasks }) => seen.push(tasks.length));
+    vi.spyOn(TestBed.inject(UserFacade), 'updateUser').mockImplementation(async user => {
+      seen.push(user.daily_type);
+      return { ok: true, value: user };
+    });
     store.dispatch(new LoadAllContactsSuccess(Array.from({ length: 30 }, (_, id) => new Contact({ id: `c${id}` }))));
 
     screen.changeDailyType(DailyType.CrankItUp);
-    vi.advanceTimersByTime(500);
+    await vi.advanceTimersByTimeAsync(500);
     screen.changeDailyType(DailyType.FreightTrain);
     expect(seen).toEqual([DailyType.CrankItUp, 10]);
-    vi.advanceTimersByTime(500);
+    await vi.advanceTimersByTimeAsync(500);
     screen.changeDailyType(DailyType.EasyDoesIt);
     expect(seen).toEqual([DailyType.CrankItUp, 10, DailyType.EasyDoesIt]);
     vi.useRealTimers();

@@ -26,10 +26,15 @@ export class ContactsPage extends ShownPageBase {
       .subscribe(() => this.goBack());
   }
 
-  /** The browser's back button closes the list. */
+  /** The browser's back button closes the list, with all that lies on it, as the phone's does. */
   override ionViewWillLeave(): void {
     super.ionViewWillLeave();
-    void this.modalService.dismiss(undefined, MODAL_ID);
+    const navigation = this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation();
+    if (navigation?.trigger === 'popstate') {
+      this.modalService.dismissAllEverywhere();
+    } else {
+      void this.modalService.dismiss(undefined, MODAL_ID);
+    }
   }
 
   private goBack(): void {
