@@ -78,6 +78,18 @@ function markOriginal<T extends object>(record: Copy<T>): T {
   return record;
 }
 
+/** The form in which a new record was filled in. Copies take it along, JSON leaves it out. */
+const FORM = Symbol('form');
+
+/** For a new record of a form that stays open after a failure: with whatever the user then corrects, it is the same one. */
+export function filledIn<T extends object>(form: object, record: T): T {
+  return Object.assign(record, { [FORM]: form });
+}
+
+export function formOf(record: object): object | undefined {
+  return (record as { [FORM]?: object })[FORM];
+}
+
 interface Keyed {
   id?: unknown;
   pk?: unknown;

@@ -1,5 +1,6 @@
 import { Directive, computed, inject, signal } from '@angular/core';
 import { Contact } from '../../classes/contacts/contact';
+import { filledIn } from '../../classes/record';
 import { ContactService, MANUAL } from '../../services/contacts/contact.service';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { Saving } from '../../utils/saving';
@@ -24,7 +25,7 @@ export abstract class NewContactModalBase {
   }
 
   protected create(typed: Contact, goOn: (created: Contact) => void): void {
-    const contact = new Contact({ ...typed, origin: MANUAL });
+    const contact = filledIn(this, new Contact({ ...typed, origin: MANUAL }));
     this.saving.once(
       () =>
         this.imageBlob

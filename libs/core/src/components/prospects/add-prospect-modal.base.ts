@@ -2,6 +2,7 @@ import { DestroyRef, Directive, inject, model, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { Contact } from '../../classes/contacts/contact';
 import { ContactNote } from '../../classes/contacts/contact-note';
+import { filledIn } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { ContactType } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
@@ -172,7 +173,7 @@ export abstract class AddProspectModalBaseComponent {
     return stepByStep(
       () => this.saveContact(ContactType.Prospect),
       async () => {
-        const added = await this.tasksFacade.addTask(new Task({ ...reachout, contact_id: id }));
+        const added = await this.tasksFacade.addTask(filledIn(this, new Task({ ...reachout, contact_id: id })));
         this.task.set(added.ok ? added.value : undefined);
         return added;
       },
@@ -180,7 +181,7 @@ export abstract class AddProspectModalBaseComponent {
   }
 
   private async createProspect(prospect: Contact, reachout: Task): Promise<Outcome<unknown>> {
-    const added = await this.contactsFacade.addProspectAndReachout(prospect, reachout);
+    const added = await this.contactsFacade.addProspectAndReachout(filledIn(this, prospect), filledIn(this, reachout));
     if (added.ok) {
       this.created.set(added.value);
       this.tagsEdit.set(undefined);
@@ -196,7 +197,7 @@ export abstract class AddProspectModalBaseComponent {
   private addFollowup(): Promise<Outcome<Task>> {
     const date = this.followupDate()!;
     const followup = new Task({ ...this.followupDraft, date_assigned: date, contact_id: this.currentContact().id });
-    return (this.followupAdded ??= this.tasksFacade.addTask(followup).then(added => {
+    return (this.followupAdded ??= this.tasksFacade.addTask(filledIn(this, followup)).then(added => {
       if (added.ok) {
         this.nextTask.set(added.value);
         this.announceFollowup(date);

@@ -1,5 +1,6 @@
 import { Directive, inject, input, signal } from '@angular/core';
 import { Contact } from '../../classes/contacts/contact';
+import { filledIn } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
@@ -64,7 +65,7 @@ export abstract class CompleteTaskModalBaseComponent {
       () =>
         stepByStep(
           () => (isChanged ? this.contactsFacade.updateContact(contact) : NOTHING_TO_DO),
-          () => this.tasksFacade.addTask(followupTask),
+          () => this.tasksFacade.addTask(filledIn(this, followupTask)),
         ),
       saved => this.goOn(() => this.goToRescheduleFollowup(contact, saved), 'this_task_has_been_added'),
     );

@@ -34,6 +34,7 @@ export class SentSamplesService extends MarloBaseService {
         sample_ids.toSorted(),
         dayOf(sample_sent_date),
       ],
+      update: edited => this.updateSentSample(edited, user),
     });
   }
 

@@ -2,6 +2,7 @@ import { HttpBackend, HttpErrorResponse, HttpRequest, HttpResponse } from '@angu
 import { Injectable } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Observable, defer, of, throwError } from 'rxjs';
+import { filledIn } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { TaskType } from '../../constants/task-types';
 import { refusedOf } from './bulk-write';
@@ -96,6 +97,18 @@ describe('a new record', () => {
     isOnline = true;
     expect([add(forContact('ann', { notes: 'Ask for Bo' })), posts]).toEqual(['new-1', 1]);
     expect(server[1].notes).toBe('Ask for Bo');
+  });
+
+  it('is found by the next try of its form with whatever has been corrected, and by no other form', () => {
+    const form = {};
+    const tomorrow = new Date(2026, 5, 2, 12);
+    fates = ['network lost', 'answered'];
+    add(filledIn(form, forContact('ann')));
+    isOnline = true;
+    expect(add(filledIn({}, forContact('ann', { date_assigned: tomorrow })))).toBe('new-2');
+    expect(add(filledIn(form, forContact('ann', { date_assigned: tomorrow })))).toBe('new-1');
+    expect([posts, new Date(server[1].date_assigned as Date)]).toEqual([2, tomorrow]);
+    expect(add(filledIn(form, forContact('ann')))).toBe('new-3');
   });
 
   it.each(['never sent', 'refused'] as const)('is created by the next try where it was %s', fate => {

@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, InjectionToken, inject } from '@angular/core';
 import { Observable, catchError, defer, map, of, switchMap, tap, timeout } from 'rxjs';
-import { Values, asOriginal, changedValues } from '../../classes/record';
+import { Values, asOriginal, changedValues, formOf } from '../../classes/record';
 import { DateValue, dayStart, timeOf } from '../../utils/calendar-day';
 import { splitArrays } from '../../utils/split-arrays';
 import { withContactId } from './attached-contact';
@@ -53,6 +53,9 @@ export interface GroupCreation<T, Answer> extends Arrival<T> {
 
 /** What the first try has sent, and when. */
 interface Doubt<T> {
+  /** That of `sent`. */
+  name: string;
+  url: string;
   sent: T;
   sentAt: number;
   isHeld: IsHeld;
@@ -60,7 +63,6 @@ interface Doubt<T> {
 
 interface Attempt<T> extends Doubt<T> {
   record: T;
-  name: string;
   isAgain: boolean;
   saved?: readonly T[];
   error?: unknown;
@@ -75,7 +77,7 @@ interface Attempt<T> extends Doubt<T> {
 export class Creations {
   private readonly heldRecords = inject(HELD_RECORDS);
   /** By name, the records that may have arrived, and those that have while others of their act have not. */
-  private readonly doubts = new Map<string, Doubt<unknown>>();
+  private readonly doubts = new Map<string, Doubt<object>>();
 
   create<T extends object, Answer>(
     records: readonly T[],
@@ -86,8 +88,14 @@ export class Creations {
     return defer(() => {
       const attempts = this.attemptsFor(records, creation);
       const missing = () => attempts.filter(({ saved }) => !saved);
+      const start = (attempt: Attempt<T>) => {
+        // what was sent before has not arrived
+        this.doubts.delete(attempt.name);
+        attempt.name = nameOf(attempt.record, creation);
+        return (attempt.sent = attempt.record);
+      };
       const send = (group: Attempt<T>[]) =>
-        defer(() => post(creation.body(group.map(attempt => (attempt.sent = attempt.record))))).pipe(
+        defer(() => post(creation.body(group.map(start)))).pipe(
           map(answer => withIds(creation.read(answer))),
           tap(saved => group.forEach((attempt, index) => (attempt.saved = saved.slice(index, index + 1)))),
           catchError((error: unknown) => of(group.forEach(attempt => (attempt.error = error)))),
@@ -108,26 +116,39 @@ export class Creations {
     });
   }
 
-  private attemptsFor<T>(records: readonly T[], creation: Arrival<T>): Attempt<T>[] {
-    const now = { sentAt: Date.now(), isHeld: this.heldRecords() };
+  private attemptsFor<T extends object>(records: readonly T[], creation: Arrival<T>): Attempt<T>[] {
+    const { url } = creation;
+    const now = { url, sentAt: Date.now(), isHeld: this.heldRecords() };
     this.doubts.forEach(({ sentAt }, name) => now.sentAt - sentAt > DOUBT_LIMIT_MS && this.doubts.delete(name));
     return records.map(record => {
       const name = nameOf(record, creation);
-      const doubt = this.doubts.get(name) as Doubt<T> | undefined;
-      return { record, name, isAgain: !!doubt, ...(doubt ?? { sent: record, ...now }) };
+      const doubt = (this.doubts.get(name) ?? this.doubtOfForm(record, creation)) as Doubt<T> | undefined;
+      return { record, isAgain: !!doubt, ...(doubt ?? { name, sent: record, ...now }) };
     });
   }
 
-  private end<T>(attempts: readonly Attempt<T>[]): T[] {
+  /** What the same form has sent for this contact, before the user corrected it. */
+  private doubtOfForm<T extends object>(record: T, { url, update }: Arrival<T>): Doubt<object> | undefined {
+    const form = update && formOf(record);
+    const contactOf = (one: object) => (withContactId(one) as { contact_id?: string }).contact_id;
+    return (
+      form &&
+      [...this.doubts.values()].find(
+        doubt => doubt.url === url && formOf(doubt.sent) === form && contactOf(doubt.sent) === contactOf(record),
+      )
+    );
+  }
+
+  private end<T extends object>(attempts: readonly Attempt<T>[]): T[] {
     const saved = attempts.flatMap(attempt => attempt.saved ?? []);
     const failed = attempts.filter(attempt => !attempt.saved);
     attempts.forEach(({ name }) => this.doubts.delete(name));
     if (!failed.length) {
       return saved;
     }
-    for (const { name, sent, sentAt, isHeld, error } of attempts) {
+    for (const { name, url, sent, sentAt, isHeld, error } of attempts) {
       if (!error || isDoubtful(error)) {
-        this.doubts.set(name, { sent, sentAt, isHeld });
+        this.doubts.set(name, { name, url, sent, sentAt, isHeld });
       }
     }
     const [{ error }] = failed;

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import { Contact } from '../../../classes/contacts/contact';
 import { SentSample } from '../../../classes/contacts/sent-sample';
+import { filledIn } from '../../../classes/record';
 import { SentSampleStep } from '../../../constants/contacts/sent-sample-step';
 import { ContactService } from '../../../services/contacts/contact.service';
 import { SampleProductsFacade } from '../../../store/facades/sample-products.facade';
@@ -78,7 +79,7 @@ export abstract class SentSampleModalBaseComponent implements OnInit {
       sample_sent_date: dayjs(this.sampleSentDate()).format('YYYY-MM-DD'),
     });
     this.saving.once(
-      () => this.sentSamplesFacade.addSentSample(sample),
+      () => this.sentSamplesFacade.addSentSample(filledIn(this, sample)),
       () => this.goOn(() => this.moveOn(), 'created_sent_sample'),
       () => this.notifyUser(this.transloco.translate('global.error.generic')),
     );

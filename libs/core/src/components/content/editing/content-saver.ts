@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Content } from '../../../classes/content/content';
-import { Values } from '../../../classes/record';
+import { Values, filledIn } from '../../../classes/record';
 import { ContentType } from '../../../constants/content-types';
 import { PictureNotSent } from '../../../services/content/content-rules';
 import { ContentFacade } from '../../../store/facades/content.facade';
@@ -20,7 +20,7 @@ export class ContentSaver {
     if (created && arrived?.fields === attempt.fields && arrived.picture === picture) {
       return { ok: true, value: created };
     }
-    const content = new Content({ ...created, ...fields });
+    const content = filledIn(this, new Content({ ...created, ...fields }));
     const outcome = await (created && (arrived || !picture)
       ? this.update(content, picture)
       : this.create(content, picture));

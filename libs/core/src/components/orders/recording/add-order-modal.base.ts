@@ -1,6 +1,7 @@
 import { Directive, computed, inject, model } from '@angular/core';
 import { Contact } from '../../../classes/contacts/contact';
 import { UserOrder } from '../../../classes/orders/user-order';
+import { filledIn } from '../../../classes/record';
 import { ContactType } from '../../../constants/contacts/contact-types';
 import { ContactsFacade } from '../../../store/facades/contacts.facade';
 import { selectEntitiesContact } from '../../../store/selectors/contacts.selectors';
@@ -31,7 +32,7 @@ export abstract class AddOrderModalBaseComponent extends OrderStepBase {
       () =>
         stepByStep(
           () => this.contactsFacade.updateContact(customer),
-          () => this.userOrdersFacade.addUserOrder(new UserOrder(order)),
+          () => this.userOrdersFacade.addUserOrder(filledIn(this, new UserOrder(order))),
         ),
       'order_added',
     );
