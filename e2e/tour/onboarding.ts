@@ -17,6 +17,8 @@ const surveyed = having({ onboarding_steps_complete: ['survey'] });
 const atTutorial = { account: NIA, prepare: surveyed };
 const atPush = { account: NIA, prepare: having({ ...COMPLETE, push_notification_status: '' }) };
 const begun: Preparation = (_, { tasks }) => tasks.change(tasks.list()[0].id, { completed: true });
+const allLater: Preparation = (_, { tasks }) =>
+  tasks.list().forEach(({ id }) => tasks.change(id, { date_assigned: daysFromNow(2), completed: false }));
 const learning = {
   account: NIA,
   prepare: [having({ ...COMPLETE, learning_important_date: daysFromNow(12, 0) }), begun],
@@ -29,6 +31,12 @@ const toLearning = text('learning.name');
 export default [
   { name: 'agreements', account: NIA, steps: ['marlo-checkbox input'], shows: text('accept'), largeTexts: true },
   { name: 'welcome', ...atSurvey, shows: 'survey-page primary-button button:enabled' },
+  {
+    name: 'welcome-failing',
+    account: NIA,
+    prepare: [having({}), failing('/surveys')],
+    shows: text('onboarding.survey.not_loaded'),
+  },
   { name: 'question', ...atSurvey, steps: toChoice, shows: text('next'), largeTexts: true },
   { name: 'answered', ...atSurvey, steps: [...toChoice, text('next')], shows: '.picture' },
   { name: 'tutorial', ...atTutorial, shows: 'marlo-tooltip strong' },
@@ -53,6 +61,13 @@ export default [
   },
   { name: 'import', path: '/import-contacts', shows: text('import_phone_contacts') },
   { name: 'learning', ...learning, steps: [toLearning], shows: 'learning-task', largeTexts: true },
+  {
+    name: 'learning-empty',
+    ...learning,
+    prepare: [...learning.prepare, allLater],
+    steps: [toLearning],
+    shows: 'empty-state',
+  },
   { name: 'learning-progress', ...learning, steps: [toLearning, text('progress')], shows: '.countdown', whole: true },
   { name: 'learning-task', ...learning, steps: [toLearning, text('learning.task.welcome')], shows: text('undo') },
   {

@@ -88,6 +88,13 @@ const rows: Stop[] = [
     shows: text('programs.message.goal_reminder'),
   },
   {
+    name: 'miles-loading',
+    account: HARUKA,
+    prepare: hanging('/total-progress'),
+    steps: toProgress('wayfarer'),
+    shows: 'program-points-breakdown.waiting',
+  },
+  {
     name: 'miles-failing',
     account: HARUKA,
     prepare: ['/total-progress', '/milestone', '/program-goals'].map(path => failing(path)),
