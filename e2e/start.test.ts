@@ -177,6 +177,27 @@ describe('every start ends on a working screen', () => {
     await saved;
   });
 
+  it('that asks for an agreement which is new since the last run', async () => {
+    const { page } = marlo;
+    await signIn();
+    await leaveApp();
+    await untilStored(page, '"withTasksLoaded":true');
+    const body = [{ id: 9, agreement_name: 'privacy_policy', version: 2, action: '/media/agreements/privacy.html' }];
+    await order({ path: '/partner-agreements', status: 200, body, times: 9 });
+    await page.goto(marlo.url);
+    await page.getByRole('checkbox').check();
+    await page.getByRole('button').last().click();
+    await seesTheDay();
+  });
+
+  it('without what the back office owes, and with its tabs', async () => {
+    await marlo.page.route(/partner-orders|\/orders/, () => undefined);
+    await marlo.signIn('Maya');
+    await seesTheDay(marlo.page, 40_000);
+    await marlo.page.getByRole('tab', { name: 'More' }).click();
+    await marlo.page.getByText('Sign out').waitFor();
+  });
+
   it('when the code of the late slices does not come at first', async () => {
     const { page } = marlo;
     let isRefused = false;

@@ -19,12 +19,19 @@ export class InventoryProductsService extends MarloBaseService {
   };
 
   listInventoryProducts(user: MarloUser): Observable<InventoryProducts[]> {
-    return this.listResults(InventoryProducts, this.url(this.endPoints.listInventoryProducts, { user_pk: user.pk }));
+    return this.listStock(this.url(this.endPoints.listInventoryProducts, { user_pk: user.pk }));
   }
 
   listInventoryProductsSinceDate(user: MarloUser, sinceDate: string): Observable<InventoryProducts[]> {
     const values = { user_pk: user.pk, since_date_timestamp: sinceDate };
-    return this.listResults(InventoryProducts, this.url(this.endPoints.inventoryProductsSinceDate, values));
+    return this.listStock(this.url(this.endPoints.inventoryProductsSinceDate, values));
+  }
+
+  /** Stock of which nobody knows the product can't be shown or sold. */
+  private listStock(url: string): Observable<InventoryProducts[]> {
+    return this.listResults(InventoryProducts, url).pipe(
+      map(stock => stock.filter(({ partner_product }) => partner_product)),
+    );
   }
 
   /** Yields the tasks that the back end has made for the customer: none where its answer got lost. */
