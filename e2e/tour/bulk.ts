@@ -47,8 +47,8 @@ const rows: Stop[] = [
     steps: [...toNote, ...writeNote, failing('/contact-notes', { method: 'POST' }), text('save')],
     shows: text('note_tags_not_saved_for_all'),
   },
-  { name: 'remove', steps: toRemove, shows: text('this_action_cannot_be_undone') },
-  { name: 'reschedule', steps: toReschedule, shows: 'followup-scheduler' },
+  { name: 'remove', steps: toRemove, shows: text('this_action_cannot_be_undone'), largeTexts: true },
+  { name: 'reschedule', steps: toReschedule, shows: 'followup-scheduler', largeTexts: true },
   {
     name: 'reschedule-refused',
     steps: [...toReschedule, 'followup-scheduler button', failing('/tasks', { method: 'PATCH' }), ACTION],

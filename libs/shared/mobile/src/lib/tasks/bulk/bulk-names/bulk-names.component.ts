@@ -31,7 +31,9 @@ const ROW_HEIGHT_REM = 2.75;
         @if (asTask(item); as task) {
           <task-type-label class="component__detail" [taskType]="task.task_type" />
           @if (task.dateAssigned; as date) {
-            <span class="component__detail">{{ date | translocoDate: { month: 'short', day: 'numeric' } }}</span>
+            <span class="component__detail component__date">{{
+              date | translocoDate: { month: 'short', day: 'numeric' }
+            }}</span>
           }
         } @else {
           <contact-type-label class="component__detail" [contactType]="contact?.contact_type" />
