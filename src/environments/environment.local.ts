@@ -1,6 +1,6 @@
 import { Environment } from './environment';
 
-const { origin, host } = location;
+const { origin, host, protocol } = location;
 
 /** The back end's `/__provider/<name>` chooses how this browser signs in. */
 const provider = /(?:^|; )marlo_provider=(\w+)/.exec(document.cookie)?.[1] ?? 'okta';
@@ -12,7 +12,8 @@ export const environment: Environment = {
   API: '',
   JWT_WHITELISTED_DOMAINS: [host],
   SEGMENT_KEY: '',
-  SENTRY_URL: '',
+  // a test may set this cookie, to read what the error tracker would be told
+  SENTRY_URL: document.cookie.includes('marlo_errors') ? `${protocol}//key@${host}/1` : '',
   SENTRY_ENVIRONMENT: 'DEVELOP',
   OPENWEATHER_API_KEY: '',
   KAKAO_KEY: '',

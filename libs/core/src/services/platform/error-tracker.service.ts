@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import type { Breadcrumb } from '@sentry/angular';
+import type { Breadcrumb, ErrorEvent } from '@sentry/angular';
 import { withoutQuery } from '../../utils/web-address';
 
 type Tracker = typeof import('@sentry/angular');
@@ -8,6 +8,9 @@ export interface ErrorTrackerSettings {
   dsn: string;
   environment: string;
 }
+
+/** What came before an error. Taps and the console's lines name customers: a button says "Who is Amara?". */
+const KEPT_BREADCRUMBS: readonly (string | undefined)[] = ['navigation', 'fetch', 'xhr'];
 
 /** The error tracker. Its library loads after the start; what happens before that waits for it. */
 @Injectable({ providedIn: 'root' })
@@ -21,15 +24,15 @@ export class ErrorTrackerService {
     }
     this.tracker = import('@sentry/angular').then(tracker => {
       // the address of a provider's return holds what signs the user in
-      const dataCollection = { urlQueryParams: false };
-      tracker.init({ dsn, environment, dataCollection, beforeBreadcrumb: dropQueries });
+      const dataCollection = { urlQueryParams: false, httpBodies: [] };
+      tracker.init({ dsn, environment, dataCollection, beforeBreadcrumb, beforeSend });
       return tracker;
     });
     this.waiting.splice(0).forEach(call => this.run(call));
   }
 
   captureException(error: unknown, tags: Record<string, string> = {}): void {
-    this.run(tracker => tracker.captureException(error, { tags }));
+    this.run(tracker => tracker.captureException(asError(error), { tags }));
   }
 
   setUser(user: { id?: string; extra: Record<string, unknown> }): void {
@@ -45,13 +48,37 @@ export class ErrorTrackerService {
   }
 }
 
-/** The tracker notes the address of each request and navigation that came before an error. */
-function dropQueries(breadcrumb: Breadcrumb): Breadcrumb {
-  const { data = {} } = breadcrumb;
+/** Of an object that is no error, the library would tell no more than its fields' names. */
+function asError(thrown: unknown): unknown {
+  const { name, message, stack = '' } = (thrown ?? {}) as Partial<Error>;
+  if (!message) {
+    return thrown;
+  }
+  const error = Object.assign(new Error(withoutData(message)), { name });
+  // it repeats the message
+  error.stack = stack.replace(message, () => error.message) || error.stack;
+  return error;
+}
+
+function beforeBreadcrumb(breadcrumb: Breadcrumb): Breadcrumb | null {
+  const { category, data = {} } = breadcrumb;
   for (const field of ['url', 'from', 'to']) {
     if (typeof data[field] === 'string') {
       data[field] = withoutQuery(data[field]);
     }
   }
-  return breadcrumb;
+  return KEPT_BREADCRUMBS.includes(category) ? breadcrumb : null;
+}
+
+/** A message may hold the back end's answer, as may what the library serialises of a thrown object. */
+function beforeSend(event: ErrorEvent): ErrorEvent {
+  delete event.extra;
+  event.message &&= withoutData(event.message);
+  event.exception?.values?.forEach(exception => (exception.value &&= withoutData(exception.value)));
+  return event;
+}
+
+/** Leaves out the queries of addresses, and whatever is written as JSON. */
+function withoutData(message: string): string {
+  return message.replace(/(\/[^\s?#]*)[?#]\S*/g, '$1').replace(/[{[].*/s, '…');
 }
