@@ -1,6 +1,6 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { MESSENGER_SCHEMES, edit, putLines } from './edit.mjs';
+import { MESSENGER_SCHEMES, edit, putLines, setAttributes } from './edit.mjs';
 
 const PERMISSIONS = [
   'READ_CONTACTS',
@@ -8,6 +8,14 @@ const PERMISSIONS = [
   'WRITE_CONTACTS',
   'POST_NOTIFICATIONS',
 ];
+
+/** What Google Play asks for. */
+const NEWEST_SYSTEM = 36;
+/** The oldest build tools that know that system. */
+const BUILD_TOOLS = '8.9.1';
+
+/** The places in which an app keeps data, each also as "device_…". */
+const DATA = ['root', 'file', 'database', 'sharedpref'];
 
 /** The oldest system whose web view is kept new enough for the app. */
 const OLDEST_SYSTEM = 24;
@@ -43,6 +51,25 @@ export function prepare(folder, { appId, urlScheme }) {
   );
 
   const resources = join(folder, 'app/src/main/res');
+  // a backup would bring the session and all contacts to whoever holds it
+  setAttributes(manifest, 'application', {
+    'xmlns:tools': 'http://schemas.android.com/tools',
+    'android:allowBackup': 'false',
+    'android:dataExtractionRules': '@xml/data_extraction_rules',
+    // a plugin's library may say otherwise
+    'tools:replace': 'android:allowBackup',
+  });
+  const excluded = [...DATA, ...DATA.map(name => `device_${name}`), 'external']
+    .map(domain => `<exclude domain="${domain}" path="." />`)
+    .join('');
+  mkdirSync(join(resources, 'xml'), { recursive: true });
+  writeFileSync(
+    join(resources, 'xml/data_extraction_rules.xml'),
+    `<data-extraction-rules>
+  <cloud-backup>${excluded}</cloud-backup>
+  <device-transfer>${excluded}</device-transfer>
+</data-extraction-rules>\n`,
+  );
   for (const [name, [colour, isLight]] of Object.entries(PAGES)) {
     mkdirSync(join(resources, name), { recursive: true });
     writeFileSync(
@@ -55,7 +82,15 @@ export function prepare(folder, { appId, urlScheme }) {
     '<item name="android:statusBarColor">@color/page</item>',
     '<item name="android:windowLightStatusBar">@bool/light_page</item>',
   ]);
-  edit(join(folder, 'variables.gradle'), text => text.replace(/(minSdkVersion = )\d+/, `$1${OLDEST_SYSTEM}`));
+  edit(join(folder, 'variables.gradle'), text =>
+    text
+      .replace(/(minSdkVersion = )\d+/, `$1${OLDEST_SYSTEM}`)
+      .replace(/((?:compile|target)SdkVersion = )\d+/g, `$1${NEWEST_SYSTEM}`),
+  );
+
+  edit(join(folder, 'build.gradle'), text =>
+    text.replace(/(com\.android\.tools\.build:gradle:)8\.[0-8]\.\d+/, `$1${BUILD_TOOLS}`),
+  );
 
   const fetchLibrary = "${project(':transistorsoft-capacitor-background-fetch').projectDir}/libs";
   putLines(join(folder, 'build.gradle'), 'library of the background refresh', /^allprojects \{/, [

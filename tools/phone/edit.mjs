@@ -20,6 +20,21 @@ export function edit(file, change) {
   writeFileSync(file, change(readFileSync(file, 'utf8')));
 }
 
+/** Gives the first element of that name these attributes; its others stay as they are. */
+export function setAttributes(file, element, attributes) {
+  edit(file, text =>
+    text.replace(new RegExp(`<${element}\\b[^>]*`), tag =>
+      Object.entries(attributes).reduce((written, [name, value]) => {
+        const attribute = `${name}="${value}"`;
+        const present = new RegExp(`\\s${name}="[^"]*"`);
+        return present.test(written)
+          ? written.replace(present, ` ${attribute}`)
+          : written.replace(`<${element}`, `<${element} ${attribute}`);
+      }, tag),
+    ),
+  );
+}
+
 /**
  * Puts our lines after the first line that matches `anchor`, between two marks. The next run replaces them,
  * and leaves alone whatever else has been done to the project.
