@@ -11,7 +11,7 @@ const PLUGINS = {
   Share: ['share'],
   NativeSettings: ['open'],
   FileOpener: ['open'],
-  Filesystem: ['writeFile'],
+  Filesystem: ['writeFile', 'deleteFile', 'rmdir'],
   OneSignalCapacitor: ['initialize', 'login', 'logout', 'addEmail', 'requestPermission', 'getPushSubscriptionOptedIn'],
 };
 

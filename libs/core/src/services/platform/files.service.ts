@@ -4,6 +4,8 @@ import { dataUrlOf } from '../../utils/data-url';
 import { PlatformService } from './platform.service';
 
 const FILE_NAME = 'Prospects.csv';
+/** Holds all other exports, so that they can be deleted together. */
+const EXPORTS_FOLDER = 'exports';
 /** A browser reads the download some time after the click. */
 const DOWNLOAD_MS = 60_000;
 
@@ -20,9 +22,8 @@ export class FilesService {
     if (!this.platform.isNative) {
       return this.download(new Blob([downloadedFile], { type: 'text/csv' }), FILE_NAME);
     }
-    const { Directory, Encoding } = await import('@capacitor/filesystem');
-    const writeFileDirectory = this.platform.isIOS ? Directory.Documents : Directory.Data;
-    const file = { path: FILE_NAME, directory: writeFileDirectory, encoding: Encoding.UTF8, data: downloadedFile };
+    const { Encoding } = await import('@capacitor/filesystem');
+    const file = { ...(await this.prospectsFile()), encoding: Encoding.UTF8, data: downloadedFile };
     await this.openWith(file, 'text/plain');
   }
 
@@ -35,7 +36,25 @@ export class FilesService {
     const data = dataUrl.slice(dataUrl.indexOf(',') + 1);
     // the only type under which apps offer to open such text
     const contentType = file.name.endsWith('.csv') ? 'text/csv' : file.type;
-    await this.openWith({ path: file.name, directory: Directory.Cache, data }, contentType);
+    const path = `${EXPORTS_FOLDER}/${file.name}`;
+    await this.openWith({ path, directory: Directory.Cache, data, recursive: true }, contentType);
+  }
+
+  /** A phone keeps no export beyond its user's session. */
+  async deleteExports(): Promise<void> {
+    if (this.platform.isNative) {
+      const { Directory, Filesystem } = await import('@capacitor/filesystem');
+      // each fails where there is nothing to delete
+      await Promise.allSettled([
+        Filesystem.deleteFile(await this.prospectsFile()),
+        Filesystem.rmdir({ path: EXPORTS_FOLDER, directory: Directory.Cache, recursive: true }),
+      ]);
+    }
+  }
+
+  private async prospectsFile() {
+    const { Directory } = await import('@capacitor/filesystem');
+    return { path: FILE_NAME, directory: this.platform.isIOS ? Directory.Documents : Directory.Data };
   }
 
   private async openWith(file: WriteFileOptions, contentType: string): Promise<void> {

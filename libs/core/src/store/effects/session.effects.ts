@@ -2,7 +2,9 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { filter, map, mergeMap, pairwise, take, tap } from 'rxjs';
+import { FilesService } from '../../services/platform/files.service';
 import { TokenOwnerService } from '../../services/session/token-owner.service';
+import { ofAction } from '../actions/action';
 import { GetInitialInformation } from '../actions/marlo.actions';
 import { LoginSuccess, LogoutSuccess } from '../actions/user.actions';
 import { getMarloUser } from '../selectors/user.selectors';
@@ -14,6 +16,7 @@ import { isHydration } from '../storage/storage-sync';
 export class SessionEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
+  private readonly files = inject(FilesService);
   private readonly tokenOwner = inject(TokenOwnerService);
   private readonly marloUser = this.store.selectSignal(getMarloUser);
 
@@ -25,6 +28,16 @@ export class SessionEffects {
       filter(({ payload }) => 'user' in payload && !this.tokenOwner.is(this.marloUser()?.pk)),
       map(() => new LogoutSuccess()),
     ),
+  );
+
+  /** A link may have signed somebody in without a sign-out before. */
+  readonly dropExports$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofAction(LoginSuccess),
+        tap(() => void this.files.deleteExports()),
+      ),
+    { dispatch: false },
   );
 
   /** An answer about somebody else has emptied the store; it counts as their sign-in. */

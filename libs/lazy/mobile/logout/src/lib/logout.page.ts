@@ -5,6 +5,7 @@ import { AuthenticationProvider } from '@marlo/core/constants/authentication';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { BadgeService } from '@marlo/core/services/platform/badge.service';
 import { BrowserService } from '@marlo/core/services/platform/browser.service';
+import { FilesService } from '@marlo/core/services/platform/files.service';
 import { PlatformService } from '@marlo/core/services/platform/platform.service';
 import { PushService } from '@marlo/core/services/platform/push.service';
 import { SupportChatService } from '@marlo/core/services/platform/support-chat.service';
@@ -43,6 +44,7 @@ export class LogoutPage implements OnInit {
   private readonly openLinks = inject(OpenLinksService);
   private readonly badge = inject(BadgeService);
   private readonly browser = inject(BrowserService);
+  private readonly files = inject(FilesService);
   private readonly supportChat = inject(SupportChatService);
   private readonly marloFacade = inject(MarloFacade);
   private readonly marloUserService = inject(MarloUserService);
@@ -96,6 +98,7 @@ export class LogoutPage implements OnInit {
         attempt(() => this.supportChat.logout(), 'Failed to sign out of the support chat.'),
         attempt(() => this.push.logout(), 'Failed to end the push messages.'),
         attempt(() => this.badge.set(0), 'Failed to clear the badge.'),
+        attempt(() => this.files.deleteExports(), 'Failed to delete the exported files.'),
       ]);
       await this.clearStorage();
       // a fresh start leaves nothing in memory either

@@ -9,6 +9,7 @@ import { FeatureFlagType } from '@marlo/core/constants/feature-flag-types';
 import { ProgramVQReports } from '@marlo/core/constants/reports/program-reports';
 import { FeatureFlagDirective } from '@marlo/core/directives/feature-flag.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { PlatformService } from '@marlo/core/services/platform/platform.service';
 import { firstValueFrom } from 'rxjs';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { ToastService } from '../../common/toast/toast.service';
@@ -37,6 +38,7 @@ import { openReport } from '../open-report';
 })
 export class ReportSelectorModalComponent extends OfferedReportsBase {
   private readonly modalService = inject(MarloModalService);
+  private readonly platform = inject(PlatformService);
   private readonly toastService = inject(ToastService);
   protected readonly statement = new StatementOpener();
 
@@ -56,9 +58,9 @@ export class ReportSelectorModalComponent extends OfferedReportsBase {
   }
 
   async selectEarningsReport(): Promise<void> {
-    if (
-      await firstValueFrom(this.featureFlagsFacade.getFeatureFlag$(FeatureFlagType.isEmbedEarningsStatement_mobile))
-    ) {
+    const isEmbedded$ = this.featureFlagsFacade.getFeatureFlag$(FeatureFlagType.isEmbedEarningsStatement_mobile);
+    // an iPhone's plugins also serve the pages that the app embeds, with files and address book
+    if (!(this.platform.isNative && this.platform.isIOS) && (await firstValueFrom(isEmbedded$))) {
       this.openEmbedEarningsReportModal();
     } else {
       this.openEarningsReportURL();
