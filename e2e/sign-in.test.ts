@@ -153,7 +153,6 @@ describe('the ways in and out', () => {
   it('connect a back office by credentials, after a refusal and its maintenance', async () => {
     const { page } = marlo;
     await marlo.open('/app/daily', TOMAS);
-    await chooseFirm('Dravik');
     for (const [name, password] of [
       ['D-77', 'wrong'],
       ['maintenance', 'office-secret'],
@@ -198,7 +197,11 @@ describe('the ways in and out', () => {
 
   it('connect a back office on its own page, after a refusal and its maintenance', async () => {
     await marlo.open('/app/daily', AMARA);
+    await button('Back').click();
     await chooseFirm('Rosmere');
+    await button('Connect').click();
+    await link(/Allow/).waitFor();
+    await marlo.page.goBack();
     for (const answer of [/Refuse/, /Maintenance/]) {
       await button('Connect').click();
       await link(answer).click();

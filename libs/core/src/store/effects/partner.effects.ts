@@ -10,6 +10,7 @@ import {
   filter,
   first,
   map,
+  merge,
   mergeMap,
   of,
   switchMap,
@@ -48,9 +49,12 @@ export class PartnerEffect {
   private readonly isConnected = this.store.selectSignal(getPartnerSyncSuccess);
   private readonly isComplete = this.store.selectSignal(getPartnerSyncComplete);
 
+  /** Whoever gives up may try again at once: a check may take minutes. */
+  private readonly attemptEnd$ = this.actions$.pipe(ofAction(actions.PartnerOAuthError));
+
   /** It begins with a save of the user, and so takes its turn among their saves. */
   readonly partnerSync$ = writeEffect(actions.PartnerSync, {
-    call: ({ marloUser }) => this.contactService.checkAndSync(marloUser),
+    call: ({ marloUser }) => this.contactService.checkAndSync(marloUser).pipe(takeUntil(this.attemptEnd$)),
     success: (result, { marloUser }) => [
       // the connect page moves on when it sees the name and the success
       new GetUserSuccess(new MarloUser({ ...this.confirmedUser(), ...changesOf(marloUser) })),
@@ -83,7 +87,7 @@ export class PartnerEffect {
           switchMap(user => this.contactService.startPartnerSync(user)),
           map(taskID => new actions.PartnerSyncSuccess(taskID)),
           catchError(error => of(new actions.PartnerSyncError(error))),
-          takeUntil(sessionEnd$(this.actions$)),
+          takeUntil(merge(this.attemptEnd$, sessionEnd$(this.actions$))),
         ),
       ),
     ),

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { filter, map } from 'rxjs';
 import { MarloNotification } from '../../classes/user/marlo-notification';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { AuthenticationProvider } from '../../constants/authentication';
@@ -16,6 +17,7 @@ import {
   getNylasImportedEmail,
   getUserIsLoading,
   getUserLastUpdated,
+  getUserState,
 } from '../selectors/user.selectors';
 import { Writes } from '../changes/writes';
 
@@ -43,6 +45,12 @@ export class UserFacade {
   readonly cancelUserDeletionSuccess$ = this.actions$.pipe(resultOf(actions.CancelUserDeletionSuccess, 'marloUser'));
   readonly deleteUserError$ = this.actions$.pipe(resultOf(actions.DeleteUserError, 'error'));
   readonly cancelUserDeletionError$ = this.actions$.pipe(resultOf(actions.CancelUserDeletionError, 'error'));
+
+  /** The user as the back end knows them, whenever no save is under way. */
+  readonly savedUser$ = this.store.select(getUserState).pipe(
+    filter(({ pendingChanges }) => !pendingChanges.length),
+    map(({ marloUser }) => marloUser),
+  );
 
   refreshUser(): void {
     this.store.dispatch(new actions.GetUser());

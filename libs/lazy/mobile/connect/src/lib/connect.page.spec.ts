@@ -7,6 +7,7 @@ import { findMLM } from '@marlo/core/constants/firms/mlms';
 import { MarloUserService } from '@marlo/core/services/session/marlo-user.service';
 import { OnboardingEffect } from '@marlo/core/store/effects/onboarding.effects';
 import { PartnerEffect } from '@marlo/core/store/effects/partner.effects';
+import { UserEffect } from '@marlo/core/store/effects/user.effects';
 import { OnboardingFacade } from '@marlo/core/store/facades/onboarding.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { ToastService } from '@marlo/shared/common/toast/toast.service';
@@ -35,7 +36,7 @@ describe('connecting a back office on its own page, on a phone', () => {
 
   async function leaveForFirm(hasView = true) {
     const phone = fakePhoneBrowser('ios', hasView);
-    TestBed.configureTestingModule({ providers: [provideWholeStore([OnboardingEffect, PartnerEffect])] });
+    TestBed.configureTestingModule({ providers: [provideWholeStore([OnboardingEffect, PartnerEffect, UserEffect])] });
     loadEnglishTexts();
     vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
     TestBed.inject(OnboardingFacade).loginSuccess(new MarloUser({ pk: 1 }));
@@ -81,13 +82,16 @@ describe('connecting a back office on its own page, on a phone', () => {
     expect(shown()).toContain('Connect your Rosmere');
   });
 
-  it('offers the firms again where the chosen one has nothing to connect and was not saved', async () => {
+  it('opens the app only with a firm that has been saved, and else offers the firms again', async () => {
     await leaveForFirm();
     page.oauthFlowStuck();
     page.selectMLM(findMLM('vessaline')!);
-    expect(shown()).not.toContain('Which firm');
-    await vi.advanceTimersByTimeAsync(0);
+    expect(shown()).toContain('One moment');
+    for (let saves; (saves = http().match({ method: 'PATCH' })).length; ) {
+      saves.forEach(save => save.flush(null, { status: 400, statusText: 'Bad Request' }));
+    }
     expect(shown()).toContain('Which firm');
+    expect(TestBed.inject(Router).navigate).not.toHaveBeenCalledWith(['/app'], expect.anything());
   });
 
   it('sends no code that comes with a foreign state', async () => {

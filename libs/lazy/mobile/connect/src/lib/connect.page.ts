@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { FormsModule } from '@angular/forms';
 import { ActivatedRoute, ParamMap, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/standalone';
@@ -26,9 +26,9 @@ import { PrimaryButtonComponent } from '@marlo/shared/common/primary-button/prim
 import { ToastService } from '@marlo/shared/common/toast/toast.service';
 import { MLMPickerComponent } from '@marlo/shared/sign-in/mlm-picker/mlm-picker.component';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
-import { Observable, Subscription, take, timer } from 'rxjs';
+import { Observable, Subscription, map, of, startWith, switchMap, take, timer } from 'rxjs';
 
-/** After this long on the firm's page, the user is offered a way back. */
+/** Whoever has waited this long is offered a way back. */
 export const USER_IS_STUCK_INTERVAL = 10_000;
 
 /** The user names their firm, and connects its back office where it has one. */
@@ -70,8 +70,7 @@ export class ConnectPage extends ShownPageBase {
   readonly submitting = signal(false);
   /** The user is away on the firm's sign-in page. */
   readonly hideAuthProgressBar = signal(false);
-  readonly isUserStuck = signal(false);
-  /** The firm is chosen; the picker comes back only if the user does. */
+  /** The firm is chosen; the picker comes back only if the choice is refused, or the user comes back. */
   protected readonly isLeaving = signal(false);
   readonly otherMLMName = signal('');
   readonly partner_system_username = signal('');
@@ -85,18 +84,32 @@ export class ConnectPage extends ShownPageBase {
   private readonly returnedFrom = signal<MLM | undefined>(undefined);
   private readonly isVerifying = signal(false);
 
-  /** The user's own firm, where they could not find it in the picker. */
-  private readonly unlistedMLM = computed(() => {
+  /** Chosen before, or by the back end: the picker may not even list it. */
+  private readonly ownMLM = computed(() => {
     const mlm = this.user()?.partner_mlm ? this.user()?.getPartnerMLM() : undefined;
-    return mlm?.integration && !mlm.signupAllowed ? mlm : undefined;
+    return mlm?.integration ? mlm : undefined;
   });
 
-  protected readonly mlm = computed(() => this.selectedMLM() ?? this.returnedFrom() ?? this.unlistedMLM());
+  protected readonly mlm = computed(() => this.selectedMLM() ?? this.returnedFrom() ?? this.ownMLM());
   protected readonly isConnecting = computed(
     () => this.partnerSyncLoading() || this.partnerSyncSuccess() || this.isVerifying(),
   );
 
-  private stuckTimer?: Subscription;
+  private readonly wait = computed(() => {
+    if (this.isLeaving()) {
+      return 'leaving';
+    }
+    return this.isConnecting() ? (this.hideAuthProgressBar() ? 'away' : 'checking') : null;
+  });
+  readonly isUserStuck = toSignal(
+    toObservable(this.wait).pipe(
+      switchMap(wait => (wait ? timer(USER_IS_STUCK_INTERVAL).pipe(map(() => true), startWith(false)) : of(false))),
+    ),
+    { initialValue: false },
+  );
+
+  private verification?: Subscription;
+  private departure?: Subscription;
 
   ionViewWillEnter(): void {
     this.utilsFacade.changePageTitle('connect');
@@ -133,7 +146,7 @@ export class ConnectPage extends ShownPageBase {
   selectMLM(mlm: MLM): void {
     this.onboardingFacade.selectMLM(mlm);
     if (mlm.id !== OTHER_MLM.id && !mlm.integration) {
-      this.moveToNotifications();
+      this.leaveOnceSaved(mlm);
     }
   }
 
@@ -145,7 +158,7 @@ export class ConnectPage extends ShownPageBase {
 
   selectOtherMLMFromList(): void {
     this.onboardingFacade.selectOtherMLM(OTHER_MLM, this.otherMLMName());
-    this.moveToNotifications();
+    this.leaveOnceSaved(OTHER_MLM);
   }
 
   deselectMLM(): void {
@@ -177,15 +190,22 @@ export class ConnectPage extends ShownPageBase {
     }
   }
 
+  /** From the firm's page back to the choice of the firm, and from any other wait back to where it began. */
   oauthFlowStuck(): void {
+    const wait = this.wait();
     this.endAttempt();
-    this.deselectMLM();
+    if (wait === 'away') {
+      this.deselectMLM();
+    } else if (wait === 'leaving') {
+      this.departure?.unsubscribe();
+      this.isLeaving.set(false);
+      // the guards of the way out may still wait
+      void this.router.navigate(['/connect']);
+    }
     this.onboardingFacade.partnerOAuthError('User stuck in flow.');
   }
 
   private async navigateToOAuthEndpoint(config: OAuthConfig): Promise<void> {
-    this.stopStuckTimer();
-    this.stuckTimer = timer(USER_IS_STUCK_INTERVAL).subscribe(() => this.isUserStuck.set(true));
     // the page of an attempt that the user has given up would keep this one from opening
     this.openLinks.closeBrowser();
     if (!(await this.openLinks.openProviderPage(config.getFullUrl()).catch(() => false))) {
@@ -194,7 +214,6 @@ export class ConnectPage extends ShownPageBase {
   }
 
   private processOAuthReturn(params: ParamMap): void {
-    this.stopStuckTimer();
     this.hideAuthProgressBar.set(false);
     // the code must not stay in the history
     void this.router.navigate(['/connect'], { replaceUrl: true });
@@ -209,7 +228,7 @@ export class ConnectPage extends ShownPageBase {
 
   private verifyAuthCode(partner_mlm: string, code: string): void {
     this.isVerifying.set(true);
-    this.marloUserService
+    this.verification = this.marloUserService
       .verifyOAuthCode(partner_mlm, code)
       .pipe(this.untilLeft())
       .subscribe({
@@ -242,15 +261,22 @@ export class ConnectPage extends ShownPageBase {
   }
 
   private endAttempt(): void {
-    this.stopStuckTimer();
+    this.verification?.unsubscribe();
     this.submitting.set(false);
     this.isVerifying.set(false);
     this.hideAuthProgressBar.set(false);
   }
 
-  private stopStuckTimer(): void {
-    this.stuckTimer?.unsubscribe();
-    this.isUserStuck.set(false);
+  /** The app doesn't open with a firm that the back end has refused. */
+  private leaveOnceSaved({ id }: MLM): void {
+    this.isLeaving.set(true);
+    this.departure = this.userFacade.savedUser$.pipe(take(1), this.untilLeft()).subscribe(user => {
+      if (user?.partner_mlm === id) {
+        this.moveToNotifications();
+      } else {
+        this.isLeaving.set(false);
+      }
+    });
   }
 
   /** The guards decide what comes next. */
