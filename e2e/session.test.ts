@@ -26,6 +26,14 @@ describe('a session', () => {
   const order = (payload: object) => marlo.app.inject({ method: 'POST', url: '/__control/next', payload });
   const failUser = (status: number, times = 1) => order({ path: '/auth/user/', status, times });
 
+  const getToken = () => marlo.page.evaluate(() => localStorage.getItem('marlo_token'));
+
+  /** Owen's links ask whoever is signed in. */
+  async function agreeToOwen(page = marlo.page): Promise<void> {
+    await page.getByRole('heading', { name: 'Continue as Owen Park?' }).waitFor();
+    await page.getByRole('button', { name: 'Yes' }).click();
+  }
+
   /** Maya's day is shown and stored; her contacts bear her name. */
   async function startAsMaya(): Promise<void> {
     const { contacts } = marlo.accounts.get(MAYA)!;
@@ -88,6 +96,7 @@ describe('a session', () => {
     await until(async () => (await storedState(page)).includes('Of-Maya'));
 
     await openLink(createToken(OWEN));
+    await agreeToOwen();
     await reachOuts.click();
     await page.locator('task-list-modal task').first().waitFor();
     assert.equal(await names.count(), 0);
@@ -112,8 +121,57 @@ describe('a session', () => {
       },
       `/login?method=jwt&jwt=${createToken(OWEN)}`,
     );
+    // phones refresh the user when a link brings the app to the front
+    await page.getByText('Continue as Owen Park?').waitFor();
+    await page.evaluate(() => document.dispatchEvent(new Event('resume')));
+    await agreeToOwen();
     await page.getByRole('button', { name: /Upcoming orders/ }).click();
     await until(async () => (await marlo.app.inject('/__control/calls')).body.includes(`/v1/${OWEN}/contact-notes`));
+  });
+
+  it('stays with its user, who declines a link for somebody else', async () => {
+    const { page, url } = marlo;
+    await startAsMaya();
+    const token = await getToken();
+    for (const link of ['/app/daily?jwt=', '/login?method=jwt&jwt=', '/signup?jwt=']) {
+      await page.goto(url + link + createToken(OWEN));
+      await page.getByRole('button', { name: 'No, as Maya Lindqvist' }).click();
+      await day(page).waitFor();
+      assert.deepEqual([await getToken(), page.url()], [token, `${url}/app/daily`]);
+    }
+  });
+
+  it('begins with a link to a page that is gone, and goes on from there', async () => {
+    const { page, url } = marlo;
+    await page.goto(`${url}/app/prospecting?jwt=${createToken(MAYA)}`);
+    await page.getByText("This page doesn't exist").waitFor();
+    assert.equal(page.url(), `${url}/app/prospecting`);
+    await page.getByRole('link', { name: 'Back to the start' }).click();
+    await day(page).waitFor();
+  });
+
+  it('is the user’s own, whatever a link has named as the place to go to after the sign-in', async () => {
+    const { page, url } = marlo;
+    for (const place of ['/app/daily?jwt=', '/login?method=jwt&jwt=']) {
+      await page.goto(`${url}/login?returnUrl=${encodeURIComponent(place + createToken(OWEN))}`);
+      await signInButton(page).click();
+      await page.getByText('Maya').click();
+      await day(page).waitFor();
+      assert.equal(await page.getByText('Continue as Owen Park?').count(), 0);
+      await page.goto(`${url}/logout`);
+      await signInButton(page).waitFor();
+    }
+  });
+
+  it('does not begin with a signed answer of a provider whose page was not opened from here', async () => {
+    const { page, url } = marlo;
+    await page.goto(`${url}/__provider/gigya`);
+    await signInButton(page).waitFor();
+    await page.goto(`${url}/oauth2/gigya/login/mobile`);
+    await page.getByText('Owen').click();
+    await page.getByRole('button', { name: 'Back' }).click();
+    await signInButton(page).waitFor();
+    assert.equal(await getToken(), null);
   });
 
   it('with an expired link ends at the sign-in, and goes on from there', async () => {
@@ -150,6 +208,7 @@ describe('a session', () => {
   it('passes to another user in all tabs', async () => {
     await startAsMaya();
     const second = await openTab(`/app/daily?jwt=${createToken(OWEN)}`);
+    await agreeToOwen(second);
     await assertNothingOfMaya(second);
     await marlo.page.bringToFront();
     await assertNothingOfMaya(marlo.page);
@@ -205,12 +264,12 @@ describe('a session', () => {
   it('stays as it is until the user of another’s link could be fetched', async () => {
     const { page } = marlo;
     await startAsMaya();
-    const getToken = () => page.evaluate(() => localStorage.getItem('marlo_token'));
     const token = await getToken();
     await failUser(500);
     await openLink(createToken(OWEN));
     await page.locator('loader').waitFor();
     assert.equal(await getToken(), token);
+    await agreeToOwen();
     await assertNothingOfMaya(page);
   });
 

@@ -129,12 +129,15 @@ describe('every start ends on a working screen', () => {
 
   it('by another user’s link, whose user is late', async () => {
     const { page } = marlo;
+    const agree = () => page.getByRole('button', { name: 'Yes' }).click();
     await signIn();
     await leaveApp();
     await order({ path: '/auth/user/', delay: 150 });
     await page.goto(`${marlo.url}/login?method=jwt&jwt=${createToken(OWEN)}`);
+    await agree();
     await page.getByRole('button', { name: /Upcoming orders/ }).waitFor();
     await page.goto(`${marlo.url}/login?method=jwt&jwt=${createToken(MAYA)}`);
+    await agree();
     await seesTheDay();
   });
 

@@ -1,5 +1,7 @@
+import { createToken } from '../../back-end/tokens.ts';
 import { Preparation, Step, Stop, failing, fill, goTo, hanging, text, until } from './runner/stop.ts';
 
+const OWEN = 2;
 const TOMAS = 31;
 const SUBMIT = 'primary-button button';
 
@@ -15,10 +17,9 @@ const signUp: Step[] = [
   fill('[name=password]', 'a-good-password'),
 ];
 
-const search = (start: string) => fill('mlm-picker input', start);
-const choose = (firm: string): Step[] => [search(firm), 'mlm-picker .list-row'];
+const search = (start: string): Step[] => [text('back'), fill('mlm-picker input', start)];
+const choose = (firm: string): Step[] => [...search(firm), 'mlm-picker .list-row'];
 const connect = (password: string): Step[] => [
-  ...choose('Dravik'),
   fill('[name=partner_system_username]', 'D-77'),
   fill('[name=partner_system_password]', password),
   SUBMIT,
@@ -58,12 +59,12 @@ export default [
     steps: [text('open_new_account')],
     shows: text('are_you_sure'),
   },
-  { name: 'firms', account: TOMAS, steps: [search('t')], shows: 'mlm-picker .list-row' },
-  { name: 'firms-none', account: TOMAS, steps: [search('Home & Hearth')], shows: text('continue') },
+  { name: 'firms', account: TOMAS, steps: search('t'), shows: 'mlm-picker .list-row' },
+  { name: 'firms-none', account: TOMAS, steps: search('Home & Hearth'), shows: text('continue') },
   {
     name: 'firm-name',
     account: TOMAS,
-    steps: [search('Home & Hearth'), text('continue'), until('daily-container'), goTo('/connect')],
+    steps: [...search('Home & Hearth'), text('continue'), until('daily-container'), goTo('/connect')],
     shows: text('connect-step.message.name'),
   },
   {
@@ -88,6 +89,12 @@ export default [
     shows: text('global.error.authentication'),
     // the client logs the back office's refusal
     tolerates: [/Error: fail/, /Backend returned code/],
+  },
+  {
+    name: 'change-user',
+    steps: [until('daily-container'), goTo(`/app/daily?jwt=${createToken(OWEN)}`)],
+    shows: 'confirmation-modal',
+    largeTexts: true,
   },
   {
     name: 'sign-out',

@@ -15,6 +15,7 @@ import { PendingRequestsInterceptor } from '@marlo/core/interceptors/pending-req
 import { ReadsInTurnInterceptor } from '@marlo/core/interceptors/reads-in-turn.interceptor';
 import { provideCore } from '@marlo/core/modules/provide-core';
 import { provideTranslations } from '@marlo/core/modules/translation-root.module';
+import { MAY_CHANGE_USER } from '@marlo/core/store/link-sign-in';
 import { provideMarloStore } from '@marlo/core/store/marlo-store';
 import { prefersReducedMotion } from '@marlo/core/utils/display-settings';
 import { SharedMobileModule } from '@marlo/shared/shared-mobile.module';
@@ -24,6 +25,7 @@ import { environment as mobile } from '../environments/environment.mobile';
 import { environment as web } from '../environments/environment.web';
 import { AppComponent } from './app.component';
 import { AppRoutingModule } from './app.routes';
+import { askBeforeChangingUser } from './ask-before-changing-user';
 import { jwtOptionsFactory } from './jwt-options';
 import { SentryErrorHandler } from './sentry-error-handler';
 import { provideIonic } from './provide-ionic';
@@ -61,6 +63,7 @@ import { provideIonic } from './provide-ionic';
     { provide: REMOVE_STYLES_ON_COMPONENT_DESTROY, useValue: false },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     { provide: ErrorHandler, useClass: SentryErrorHandler },
+    { provide: MAY_CHANGE_USER, useFactory: askBeforeChangingUser },
     { provide: JWT_OPTIONS, useFactory: jwtOptionsFactory },
     {
       provide: OUTSIDE_SERVICES,

@@ -2,6 +2,7 @@ import { NgModule, inject } from '@angular/core';
 import { Route, Routes, provideRouter, withNavigationErrorHandler } from '@angular/router';
 import { AuthenticatedGuard } from '@marlo/core/guards/authenticated.guard';
 import { HydratedGuard } from '@marlo/core/guards/hydrated.guard';
+import { LinkTokenGuard } from '@marlo/core/guards/link-token.guard';
 import { AbMobileAppGuard } from './ab-mobile-app.guard';
 import { devRoutes } from './dev-routes';
 import { handlePageNotLoaded } from './page-not-loaded';
@@ -39,11 +40,13 @@ const appRoutes: Routes = [
   },
   {
     path: 'signup',
+    canActivate: [LinkTokenGuard],
     loadChildren: () =>
       import('@marlo/lazy/signup/src/lib/lazy-mobile-signup.module').then(m => m.LazyMobileSignupModule),
   },
   {
     path: 'account-reset',
+    canActivate: [LinkTokenGuard],
     loadChildren: () =>
       import('@marlo/lazy/account-reset/src/lib/lazy-mobile-account-reset.module').then(
         m => m.LazyMobileAccountResetModule,
@@ -51,6 +54,7 @@ const appRoutes: Routes = [
   },
   {
     path: 'forget-password',
+    canActivate: [LinkTokenGuard],
     loadChildren: () =>
       import('@marlo/lazy/forget-password/src/lib/lazy-mobile-forget-password.module').then(
         m => m.LazyMobileForgetPasswordModule,
@@ -122,7 +126,11 @@ const appRoutes: Routes = [
   noNetworkRoute,
   ...devRoutes,
   { path: '', pathMatch: 'full', redirectTo: 'app' },
-  { path: '**', loadComponent: () => import('./unknown/unknown.page').then(m => m.UnknownPage) },
+  {
+    path: '**',
+    canActivate: [LinkTokenGuard],
+    loadComponent: () => import('./unknown/unknown.page').then(m => m.UnknownPage),
+  },
 ];
 
 @NgModule({ providers: [provideRouter(appRoutes, withNavigationErrorHandler(handlePageNotLoaded))] })

@@ -12,6 +12,7 @@ import { FeatureFlag } from '../classes/user/feature-flag';
 import { MarloUser } from '../classes/user/marlo-user';
 import { Values } from '../classes/record';
 import { MarloUserService } from '../services/session/marlo-user.service';
+import { TokenOwnerService } from '../services/session/token-owner.service';
 import { LoadAllAgreementsSuccess, LoadAllPartnerAgreementsSuccess } from '../store/actions/agreements.actions';
 import { LoadAllFeatureFlags, LoadAllFeatureFlagsSuccess } from '../store/actions/feature-flags.actions';
 import {
@@ -23,6 +24,7 @@ import {
 } from '../store/actions/user.actions';
 import { agreementsReducer, partnerAgreementsReducer } from '../store/reducers/agreements.reducer';
 import { featureFlagsReducer } from '../store/reducers/feature-flags.reducer';
+import { MAY_CHANGE_USER } from '../store/link-sign-in';
 import { marloReducer } from '../store/reducers/marlo.reducer';
 import { onboardingReducer } from '../store/reducers/onboarding.reducer';
 import { partnerReducer } from '../store/reducers/partner.reducer';
@@ -49,6 +51,7 @@ describe('the route guards', () => {
   let store: Store;
   let service: MarloUserService;
   let targets: string[];
+  const mayChangeUser = vi.fn();
 
   beforeEach(() => {
     localStorage.clear();
@@ -57,6 +60,7 @@ describe('the route guards', () => {
         provideStore({
           agreements: agreementsReducer,
           featureFlags: featureFlagsReducer,
+          hydrated: () => true,
           marlo: marloReducer,
           onboarding: onboardingReducer,
           partner: partnerReducer,
@@ -64,6 +68,7 @@ describe('the route guards', () => {
           user: userReducer,
         }),
         provideEffects(),
+        { provide: MAY_CHANGE_USER, useValue: mayChangeUser.mockReset() },
       ],
     });
     store = TestBed.inject(Store);
@@ -250,7 +255,7 @@ describe('the route guards', () => {
 
     beforeEach(() => {
       user = new MarloUser({ pk: 2 });
-      vi.spyOn(service, 'signInByLink').mockImplementation(() => of(user));
+      vi.spyOn(service, 'getUserOfLink').mockImplementation(() => of(user));
     });
 
     it.each(['garbled', tokenFor(-HOUR)])('ask for a sign-in when it is worthless, and forget it', async jwt => {
@@ -259,14 +264,23 @@ describe('the route guards', () => {
     });
 
     it.each([
-      [1, LoginSuccess],
-      [2, GetUserSuccess],
-    ])('go on without it, and empty the store of user %i unless it is the same', async (pk, expected) => {
-      signIn({ pk });
+      ['nobody', null, LoginSuccess, false],
+      ['the link’s own user', 2, GetUserSuccess, false],
+      ['somebody else, who agrees', 1, LoginSuccess, true],
+      ['somebody else, who declines', 1, GetUser, true],
+    ])('go on without it, and know who is signed in: %s', async (name, pk, expected, isAsked) => {
+      mayChangeUser.mockResolvedValue(name.endsWith('agrees'));
+      if (pk) {
+        signIn({ pk });
+        TestBed.inject(TokenOwnerService).set(pk);
+      } else {
+        service.logout();
+      }
       const dispatch = vi.spyOn(store, 'dispatch');
       expect(await ask(AuthenticatedGuard, link(tokenFor(HOUR)))).toBe(false);
       expect(dispatch.mock.calls.map(([action]) => action)).toEqual([new expected(user!)]);
       expect(targets).toEqual(['/app/daily?a=1&b=2']);
+      expect(mayChangeUser).toHaveBeenCalledTimes(isAsked ? 1 : 0);
     });
   });
 });

@@ -26,7 +26,11 @@ describe('ErrorTrackerService', () => {
   it.each<[string, unknown, RegExp]>([
     ['an error', new Error('Something broke'), /Something broke/],
     ['a refused call', refusal, /api\.test\/contacts/],
-    ['a promise’s refused call', new Error(`Uncaught (in promise): HttpErrorResponse: ${JSON.stringify(refusal)}`), /HttpE/],
+    [
+      'a promise’s refused call',
+      new Error(`Uncaught (in promise): HttpErrorResponse: ${JSON.stringify(refusal)}`),
+      /HttpE/,
+    ],
   ])('reports %s without what signs the user in, customers’ names, and answers', async (_, error, expected) => {
     history.replaceState(null, '', '/login?method=auth_code&code=single-use&UIDSignature=signed');
     document.body.innerHTML = '<button aria-label="Who is Amara?">Amara</button>';

@@ -199,6 +199,12 @@ export abstract class ExternalSignIn extends MarloBaseService {
     return isOurs;
   }
 
+  /** The same for a provider whose answers bring no state: its page must have been opened here. */
+  redeemOpenedPage(partner_mlm: string): boolean {
+    const pending = this.getAuthData();
+    return pending?.partner_mlm === partner_mlm && this.redeemAuthState(pending.state);
+  }
+
   verifyOAuthCode(partner_mlm: string, code: string): Observable<{ guide_id?: string; member_id?: string }> {
     return this.postRepeatable<{ guide_id?: string; member_id?: string }>(
       this.url(this.endPoints.externalLoginCallback, { partner_mlm }),

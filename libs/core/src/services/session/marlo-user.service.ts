@@ -107,8 +107,10 @@ export class MarloUserService extends TokenSession {
     const token = this.getToken();
     return this.fetchUser().pipe(
       tap(user => {
-        // the user may have signed out, or in as somebody else, since
-        if (user && token && this.isStillSession(token)) {
+        if (!user) {
+          this.logout();
+        } else if (token && this.isStillSession(token)) {
+          // else the user has signed out, or in as somebody else, since
           this.tokenOwner.set(user.pk);
         }
       }),
@@ -120,25 +122,22 @@ export class MarloUserService extends TokenSession {
     return defer(() => this.getUser()).pipe(askAgainUnlessRefused());
   }
 
-  /** The session stays as it is until the back end has said whose the link's token is. Fails only by its refusal. */
-  signInByLink(jwt: string): Observable<MarloUser | null> {
-    return this.fetchUser(new HttpContext().set(OTHER_TOKEN, jwt)).pipe(
-      askAgainUnlessRefused(),
-      tap(user => {
-        if (user) {
-          // in this order, or another tab could send its user's requests with the new token
-          this.tokenOwner.set(user.pk);
-          localStorage.setItem(TOKEN_KEY, jwt);
-        }
-      }),
-    );
+  /** The session stays as it is. Fails only if the back end refuses the link's token. */
+  getUserOfLink(jwt: string): Observable<MarloUser | null> {
+    return this.fetchUser(new HttpContext().set(OTHER_TOKEN, jwt)).pipe(askAgainUnlessRefused());
+  }
+
+  /** Begins the session of the link's user. */
+  takeLink(jwt: string, user: MarloUser): void {
+    // in this order, or another tab could send its user's requests with the new token
+    this.tokenOwner.set(user.pk);
+    localStorage.setItem(TOKEN_KEY, jwt);
   }
 
   private fetchUser(context?: HttpContext): Observable<MarloUser | null> {
     return this.http.get<Values<MarloUser> | null>(this.url(this.endPoints.details), { context }).pipe(
       map(values => {
         if (values?.is_forbidden) {
-          this.logout();
           return null;
         }
         if (!values?.pk) {

@@ -4,16 +4,14 @@ import { Router } from '@angular/router';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { Observable, catchError, filter, map, mergeMap, of, switchMap, takeUntil, tap, throwError } from 'rxjs';
-import { OAuthConfig } from '../../classes/user/auth-config';
 import { changedValues } from '../../classes/record';
 import { MarloUser } from '../../classes/user/marlo-user';
-import { LoginErrorCode } from '../../constants/authentication';
-import { timeUntilExpiry } from '../../utils/jwt';
 import { Abandoned } from '../../utils/outcome';
 import { MarloUserService } from '../../services/session/marlo-user.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/user.actions';
 import { errorNotice } from '../error-notice';
+import { LinkSignIn } from '../link-sign-in';
 import { getConfirmedUser, getMarloUser, getUserWithNextChange } from '../selectors/user.selectors';
 import { USER_RECORD } from '../changes/user-changes';
 import { writeEffect } from '../changes/write-effects';
@@ -31,6 +29,7 @@ export class UserEffect {
   private readonly store = inject(Store);
   private readonly router = inject(Router);
   private readonly marloUserService = inject(MarloUserService);
+  private readonly linkSignIn = inject(LinkSignIn);
   private readonly writeQueue = inject(WriteQueue);
   private readonly marloUser = this.store.selectSignal(getMarloUser);
   private readonly confirmedUser = this.store.selectSignal(getConfirmedUser);
@@ -70,16 +69,12 @@ export class UserEffect {
   readonly loginJwt$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(actions.LoginJwt),
-      switchMap(({ jwt }) => {
-        if (timeUntilExpiry(jwt) <= 0) {
-          return of(new actions.LoginError(LoginErrorCode.InvalidToken));
-        }
-        return this.marloUserService.signInByLink(jwt).pipe(
-          map(user => (user ? new actions.LoginSuccess(user) : new actions.LoginError(LoginErrorCode.Generic))),
-          catchError(() => of(new actions.LoginError(LoginErrorCode.InvalidToken))),
+      switchMap(({ jwt }) =>
+        this.linkSignIn.follow(jwt).pipe(
+          catchError((code: unknown) => of(new actions.LoginError(code))),
           takeUntil(this.sessionChange$),
-        );
-      }),
+        ),
+      ),
     ),
   );
 
@@ -188,7 +183,7 @@ export class UserEffect {
       ofAction(actions.ExternalAuthProvider),
       map(({ authProvider }) => {
         const config = this.marloUserService.getLoginAuthConfig(authProvider);
-        if (config instanceof OAuthConfig) {
+        if (config) {
           this.marloUserService.saveAuthData(config);
         }
         return new actions.ExternalAuthProviderSuccess(config);

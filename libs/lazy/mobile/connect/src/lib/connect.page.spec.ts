@@ -87,7 +87,7 @@ describe('connecting a back office on its own page, on a phone', () => {
     page.oauthFlowStuck();
     page.selectMLM(findMLM('vessaline')!);
     expect(shown()).toContain('One moment');
-    for (let saves; (saves = http().match({ method: 'PATCH' })).length; ) {
+    for (let saves; (saves = http().match({ method: 'PATCH' })).length;) {
       saves.forEach(save => save.flush(null, { status: 400, statusText: 'Bad Request' }));
     }
     expect(shown()).toContain('Which firm');

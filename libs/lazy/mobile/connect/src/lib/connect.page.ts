@@ -103,7 +103,14 @@ export class ConnectPage extends ShownPageBase {
   });
   readonly isUserStuck = toSignal(
     toObservable(this.wait).pipe(
-      switchMap(wait => (wait ? timer(USER_IS_STUCK_INTERVAL).pipe(map(() => true), startWith(false)) : of(false))),
+      switchMap(wait =>
+        wait
+          ? timer(USER_IS_STUCK_INTERVAL).pipe(
+              map(() => true),
+              startWith(false),
+            )
+          : of(false),
+      ),
     ),
     { initialValue: false },
   );

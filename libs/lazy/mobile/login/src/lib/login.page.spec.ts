@@ -67,11 +67,12 @@ describe('the sign-in page on a phone', () => {
     ['method=auth_code&code=c&state=ours', 1],
     ['method=auth_code&code=c&state=foreign', 0],
     ['code=c&state=ours', 0],
-    ['method=saml&UID=7', 1],
-    ['method=saml', 0],
-  ])('for %s asks the back end %i times', async (query, times) => {
+    ['method=saml&UID=7', 0],
+    ['method=saml&UID=7', 1, 'vq'],
+    ['method=saml', 0, 'vq'],
+  ])('for %s asks the back end %i times', async (query, times, firm = 'aubrel') => {
     fakePhoneBrowser('ios');
-    localStorage.setItem('marlo_auth_state', 'aubrel|ours');
+    localStorage.setItem('marlo_auth_state', `${firm}|ours`);
     enter('okta');
     await arrive(query);
     expect(TestBed.inject(HttpTestingController).match(() => true)).toHaveLength(times);

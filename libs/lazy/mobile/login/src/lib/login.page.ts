@@ -6,6 +6,7 @@ import { ShownPageBase } from '@marlo/core/components/common/shown-page.base';
 import { AuthenticationMethod, AuthenticationProvider } from '@marlo/core/constants/authentication';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { MLM } from '@marlo/core/constants/firms/mlm';
+import { SORVANE_WHITELABEL } from '@marlo/core/constants/firms/white-labeled-mlms';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { MarloUserService } from '@marlo/core/services/session/marlo-user.service';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
@@ -13,6 +14,8 @@ import { PlatformService } from '@marlo/core/services/platform/platform.service'
 import { OnboardingFacade } from '@marlo/core/store/facades/onboarding.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { UtilsFacade } from '@marlo/core/store/facades/utils.facade';
+import { LinkSignIn } from '@marlo/core/store/link-sign-in';
+import { addressAfterSignIn } from '@marlo/core/utils/app-address';
 import { ToastService } from '@marlo/shared/common/toast/toast.service';
 import { LoginCorbellComponent } from '@marlo/shared/sign-in/login-cb/login-cb.component';
 import { LoginGigyaComponent } from '@marlo/shared/sign-in/login-gigya/login-gigya.component';
@@ -61,6 +64,7 @@ export class LoginPage extends ShownPageBase {
   private readonly marloUserService = inject(MarloUserService);
   private readonly userFacade = inject(UserFacade);
   private readonly utilsFacade = inject(UtilsFacade);
+  private readonly linkSignIn = inject(LinkSignIn);
   private readonly openLinks = inject(OpenLinksService);
   private readonly platform = inject(PlatformService);
 
@@ -93,9 +97,10 @@ export class LoginPage extends ShownPageBase {
       .subscribe(() => this.selectedTutorial.update(index => (index + 1) % this.slides.length));
     this.route.queryParamMap.pipe(this.untilLeft()).subscribe(params => this.processQueryParams(params));
     // a link may just be signing in somebody else than the user who is here
-    combineLatest([this.userFacade.marloUser$, this.userFacade.loading$])
+    combineLatest([this.userFacade.marloUser$, this.userFacade.loading$, this.linkSignIn.isPending$])
       .pipe(
-        filter(([user, isLoading]) => (!!user || this.isOwnLink) && !isLoading && !!this.marloUserService.getToken()),
+        filter(([user, ...isWaiting]) => (!!user || this.isOwnLink) && !isWaiting.includes(true)),
+        filter(() => !!this.marloUserService.getToken()),
         this.untilLeft(),
       )
       .subscribe(() => void this.navigateAfter());
@@ -108,7 +113,8 @@ export class LoginPage extends ShownPageBase {
   }
 
   processQueryParams(params: ParamMap): void {
-    const returnUrl = params.get('returnUrl');
+    const address = params.get('returnUrl');
+    const returnUrl = address && addressAfterSignIn(this.router, address);
     if (returnUrl) {
       this.returnUrl = returnUrl;
       if (this.getIsRedirectAuthenticationMethod()) {
@@ -142,7 +148,10 @@ export class LoginPage extends ShownPageBase {
     if (params.has('code') && params.has('state')) {
       return AuthenticationMethod.AuthCode;
     }
-    return params.has('UID') ? AuthenticationMethod.SAML : null;
+    if (params.has('UID')) {
+      return AuthenticationMethod.SAML;
+    }
+    return params.has('jwt') ? AuthenticationMethod.JWT : null;
   }
 
   getIsRedirectAuthenticationMethod(): boolean {
@@ -213,6 +222,10 @@ export class LoginPage extends ShownPageBase {
   }
 
   private processExternalAuthSaml(params: ParamMap): void {
+    // anybody can send a link with an answer that names themselves
+    if (!this.marloUserService.redeemOpenedPage(SORVANE_WHITELABEL.id)) {
+      return;
+    }
     const payload = {
       uid: params.get('UID'),
       uidSignature: params.get('UIDSignature'),

@@ -17,7 +17,7 @@ import { openHelpModal } from '@marlo/shared/settings/help-modal/open-help-modal
     <ion-content>
       <div class="sign-in">
         <div class="sign-in__head">
-          <img alt="" width="200" height="200" src="assets/img/begin_coffee.png" />
+          <img width="200" height="200" src="assets/img/begin_coffee.png" [alt]="'signup.picture' | transloco" />
           <h1>{{ 'signup.youre_all_set' | transloco }}</h1>
           <p>{{ 'signup.blurb1' | transloco }}</p>
           <p>{{ 'signup.blurb2' | transloco: { appName } }}</p>

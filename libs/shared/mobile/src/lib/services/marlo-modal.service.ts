@@ -27,6 +27,8 @@ export interface OpenOptions extends Look, MarloMeta {
 
 /** All texts are finished ones. */
 export interface Question {
+  /** Stands above the text, where the question needs more than a line. */
+  heading?: string;
   modalText: string;
   confirmationText: string;
   cancelText?: string;

@@ -31,6 +31,8 @@ import { ActionSheetModule } from '../action-sheet/action-sheet.module';
     }
 
     action-sheet-button {
+      --button-padding-end: 0.875rem;
+
       text-align: center;
     }
 
