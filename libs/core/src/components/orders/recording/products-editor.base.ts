@@ -20,7 +20,6 @@ import { UserProductsFacade } from '../../../store/facades/user-products.facade'
 import { UserFacade } from '../../../store/facades/user.facade';
 import { Saving } from '../../../utils/saving';
 import { measureSlide } from '../../../utils/slide';
-import { searchText } from '../../../utils/texts';
 
 export type OrderProduct = UserProduct | PartnerProduct;
 
@@ -56,10 +55,10 @@ export abstract class ProductsEditorBaseComponent {
 
   search(text: string): void {
     this.model.set(text);
-    const start = searchText(text);
+    const start = text.toLowerCase();
     const pool = start ? this.userPartnerProducts() : [];
     this.searchedProducts.set(
-      pool.filter(product => searchText(product.name).startsWith(start) && !this.checkProductAdded(product)),
+      pool.filter(product => product.name?.toLowerCase().startsWith(start) && !this.checkProductAdded(product)),
     );
   }
 
