@@ -42,7 +42,7 @@ async function open(entries: Partial<TutorialEntry>[], names: string[] = FLOW, i
       { provide: OnboardingFacade, useValue: { saveOnboardingStep: (step: string) => happened.push(step) } },
       { provide: RestartService, useValue: { restartAt: (path: string) => happened.push(path) } },
       { provide: SlicesService, useValue: { loadLate: () => undefined } },
-      { provide: Store, useValue: { dispatch: () => undefined } },
+      { provide: Store, useValue: { dispatch: () => undefined, selectSignal: () => () => ({}) } },
     ],
   });
   const page = TestBed.runInInjectionContext(() => new Page());

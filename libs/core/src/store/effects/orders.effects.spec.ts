@@ -168,6 +168,7 @@ describe('the stock', () => {
   let lines: AssignedOrderFacade;
 
   const line = { id: 'l1', quantity: 1, total: '9.90' };
+  const partner_product = { id: 'tea' };
   const reloads = () => http.match(({ url }) => /(inventory-products|line-items)\?/.test(url));
 
   beforeEach(() => {
@@ -175,7 +176,9 @@ describe('the stock', () => {
     lines = TestBed.inject(AssignedOrderFacade);
     stock.loadLatestInventoryProductsOrAll();
     lines.loadLatestAssignedOrdersOrAll();
-    request('7/inventory-products').flush({ results: ['s1', 's2'].map(id => ({ id, remaining_quantity: 5 })) });
+    request('7/inventory-products').flush({
+      results: ['s1', 's2'].map(id => ({ id, remaining_quantity: 5, partner_product })),
+    });
     request('7/assign-orders-line-items').flush([line]);
   });
 
@@ -192,7 +195,7 @@ describe('the stock', () => {
     const sold = new AssignOrderLineItem({ assign_order_product_id: 's1', quantity: 2 });
     const outcome = stock.addAssignOrder(new AssignOrder({ contact_id: 'ann', assign_order_line_items: [sold] }));
     request('7/assign-order-tasks', 'POST').flush({ tasks: [{ id: 't1' }] });
-    request('7/inventory-products?').flush({ results: [{ id: 's1', remaining_quantity: 3 }] });
+    request('7/inventory-products?').flush({ results: [{ id: 's1', remaining_quantity: 3, partner_product }] });
     request('7/assign-orders-line-items?').flush([{ id: 'l2' }]);
     expect(await outcome).toMatchObject({ ok: true, value: [{ id: 't1' }] });
     expect(now(TestBed.inject(TasksQuery).getTask('t1'))).toBeDefined();

@@ -13,11 +13,11 @@ const importLate = async () => programsSlices;
 const slicesCome = () => firstValueFrom(TestBed.inject(SlicesService).loadLate());
 const goal = (period: number, user_program_entry_id = 1) => ({ period, user_program_entry_id, set_goal: 5 });
 
+const goalsOf = (entryID: number) => `https://api.test/api/v1/1/program-goals?user_program_entry_id=${entryID}`;
+
 function loadGoals(entryID: number) {
   TestBed.inject(ProgramsFacade).loadLatestProgramGoalsOrAll(entryID);
-  return TestBed.inject(HttpTestingController).expectOne(
-    `https://api.test/api/v1/1/program-goals?user_program_entry_id=${entryID}`,
-  );
+  return TestBed.inject(HttpTestingController).expectOne(goalsOf(entryID));
 }
 
 async function goalIds(entryID: number): Promise<string[]> {
@@ -35,13 +35,16 @@ it('after a restart, an entry shows its stored goals until the back end has said
   const store = await restartStore(before, importLate);
   store.dispatch({ type: StorageSyncActions.PAUSE_SAVE });
   await slicesCome();
-  const load = loadGoals(1);
+  loadGoals(1);
   expect(await goalIds(1)).toEqual(['1-202101', '1-202102']);
 
   void TestBed.inject(ProgramsFacade).saveProgramGoals(1, [new ProgramGoal(goal(202103))]);
   TestBed.inject(HttpTestingController)
     .expectOne({ method: 'POST' })
     .flush([goal(202103)]);
-  load.flush({ results: [goal(202102)] });
+  // the load has waited for the save
+  TestBed.inject(HttpTestingController)
+    .expectOne(goalsOf(1))
+    .flush({ results: [goal(202102), goal(202103)] });
   expect([await goalIds(1), await goalIds(2)]).toEqual([['1-202102', '1-202103'], ['2-202101']]);
 });
