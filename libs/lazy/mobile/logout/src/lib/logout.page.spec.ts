@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { AUTH_PROVIDER } from '@marlo/core/constants/core.config';
 import { BadgeService } from '@marlo/core/services/platform/badge.service';
+import { FilesService } from '@marlo/core/services/platform/files.service';
 import { PushService } from '@marlo/core/services/platform/push.service';
 import { SupportChatService } from '@marlo/core/services/platform/support-chat.service';
 import { MarloUserService } from '@marlo/core/services/session/marlo-user.service';
@@ -18,10 +19,11 @@ describe('signing out', () => {
   const supportChat = { logout: vi.fn() };
   const push = { logout: vi.fn() };
   const badge = { set: vi.fn() };
+  const files = { deleteExports: vi.fn() };
 
   beforeEach(() => {
     vi.useFakeTimers();
-    [supportChat.logout, push.logout, badge.set].forEach(call => call.mockReset());
+    [supportChat.logout, push.logout, badge.set, files.deleteExports].forEach(call => call.mockReset());
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
     vi.spyOn(keyValueStorage, 'clear').mockResolvedValue();
     vi.spyOn(indexedDB, 'deleteDatabase').mockReturnValue({} as IDBOpenDBRequest);
@@ -40,6 +42,7 @@ describe('signing out', () => {
         { provide: SupportChatService, useValue: supportChat },
         { provide: PushService, useValue: push },
         { provide: BadgeService, useValue: badge },
+        { provide: FilesService, useValue: files },
       ],
     });
     TestBed.inject(MarloUserService).saveToken('token');
@@ -60,11 +63,12 @@ describe('signing out', () => {
     expect(phone.openPageThatReturns).not.toHaveBeenCalled();
   });
 
-  it('ends the former user’s push messages and the number on the app’s icon', async () => {
+  it('ends the former user’s push messages, the number on the app’s icon and the exported files', async () => {
     fakePhoneBrowser('android');
     await signOut('okta');
     expect(push.logout).toHaveBeenCalledOnce();
     expect(badge.set).toHaveBeenCalledExactlyOnceWith(0);
+    expect(files.deleteExports).toHaveBeenCalledOnce();
   });
 
   it('shows the provider’s page for a moment on an iPhone', async () => {
