@@ -92,7 +92,7 @@ export default [
   },
   {
     name: 'change-user',
-    steps: [until('daily-container'), goTo(`/app/daily?jwt=${createToken(OWEN)}`)],
+    steps: [until('daily-container'), goTo(`/login?method=jwt&jwt=${createToken(OWEN)}`)],
     shows: 'confirmation-modal',
     largeTexts: true,
   },
