@@ -24,6 +24,7 @@ import { AllReports } from '../libs/core/src/constants/reports/report-groups.ts'
 import * as team from '../libs/core/src/constants/reports/team-reports.ts';
 import { AllPartnerBusinessWidgets } from '../libs/core/src/constants/reports/widgets.ts';
 import { ReportsService } from '../libs/core/src/services/reports/reports.service.ts';
+import { Creations } from '../libs/core/src/services/rest/creations.ts';
 
 // The app's own definitions and client against the local back end, without a browser.
 
@@ -43,6 +44,7 @@ async function answer({ urlWithParams: url }: HttpRequest<unknown>) {
 const injector = Injector.create({
   providers: [
     ReportsService,
+    { provide: Creations, useValue: {} },
     transloco.TranslocoService,
     {
       provide: transloco.TRANSLOCO_CONFIG,

@@ -6,9 +6,9 @@ export async function storedState(page: Page): Promise<string> {
   return (await page.evaluate(readDatabases)).join();
 }
 
-/** The stored state, once it holds that text. */
+/** The stored state, once it holds that text. After the first screen, a browser saves nothing for 20 s. */
 export async function untilStored(page: Page, part: string): Promise<string> {
-  for (let tries = 0; tries < 50; tries++) {
+  for (let tries = 0; tries < 250; tries++) {
     const text = await storedState(page);
     if (text.includes(part)) {
       return text;

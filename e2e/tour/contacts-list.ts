@@ -7,6 +7,8 @@ const field = text('search');
 const menu = text('sort_add_import');
 const selectAll: Step[] = [until(card), 'marlo-toggle input', 'marlo-checkbox input'];
 const sheet: Step[] = [...selectAll, text('next'), until(text('move_to'))];
+/** The names above bear the same words. */
+const moveTo = (icon: string) => `bulk-contact-categorization-buttons button:has(.${icon})`;
 const refusal = '[role=alert]';
 
 const brandPartner: Preparation = (_, account) => {
@@ -65,7 +67,7 @@ export default [
   {
     name: 'to-prospects',
     path,
-    steps: [...sheet, text('prospect')],
+    steps: [...sheet, moveTo('icon-prospects-outline')],
     shows: '[data-tour=contact-item]',
     largeTexts: true,
   },
@@ -73,7 +75,7 @@ export default [
     name: 'to-customers',
     account: OWEN,
     path,
-    steps: [...sheet, text('customer')],
+    steps: [...sheet, moveTo('icon-dollar')],
     shows: 'customer-care-contact',
     largeTexts: true,
   },

@@ -42,6 +42,9 @@ interface AnalyticsEvent {
 
 /** Keeps analytics calls until the service's library is there. Without a key there is none, and no calls are made. */
 export function loadAnalytics(writeKey: string): void {
+  // a sign-out leaves the page, perhaps before the service was there to hear of it
+  const hasSignedOut = !!localStorage.getItem(FORGET_USER_KEY);
+  localStorage.removeItem(FORGET_USER_KEY);
   if (!writeKey) {
     return;
   }
@@ -71,9 +74,7 @@ export function loadAnalytics(writeKey: string): void {
   analytics['_writeKey'] = writeKey;
   load(writeKey);
   analytics.push(['addSourceMiddleware', dropQueries]);
-  // a sign-out leaves the page, perhaps before the service was there to hear of it
-  if (localStorage.getItem(FORGET_USER_KEY)) {
-    localStorage.removeItem(FORGET_USER_KEY);
+  if (hasSignedOut) {
     analytics.push(['reset']);
   }
   analytics.push(['page']);
