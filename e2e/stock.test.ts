@@ -88,7 +88,7 @@ describe('selling from stock', () => {
     await button('Remove Morning Greens').click();
     await top().getByLabel('Qty').first().fill('2');
     await top().getByLabel('Total sold for').last().fill('5-3');
-    await top().getByText('Enter one amount').waitFor();
+    await top().getByText('Enter the number like this: 1,234.50').waitFor({ state: 'attached' });
     assert.ok(await button('Next').isDisabled());
     await top().getByLabel('Total sold for').last().fill('10.50');
     await refresh();
@@ -178,7 +178,7 @@ describe('selling from stock', () => {
     assert.deepEqual(
       [lines.at(-100), lines.at(-1)],
       [
-        ['gift-900', 1, '3'],
+        ['gift-900', 1, '3.00'],
         ['gift-999', 1, '5.00'],
       ],
     );

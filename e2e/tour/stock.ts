@@ -67,8 +67,8 @@ const rows: Stop[] = [
   {
     name: 'quantities',
     prepare: customer(),
-    steps: [...toSheet, 'action-sheet-button', ...pick, fill('[inputmode=decimal]', '5-3')],
-    shows: text('stock.error.total'),
+    steps: [...toSheet, 'action-sheet-button', ...pick, fill('[inputmode=decimal]', '5-3'), 'product-item h2'],
+    shows: '.unclear',
     largeTexts: true,
   },
   { name: 'date', prepare: customer(), steps: toDate, shows: 'scheduler' },

@@ -105,7 +105,7 @@ export default class CreationsSection {
       ),
     'A product': () => this.products.addUserProduct(new UserProduct({ name: 'Soap' })),
     'An assignment': () => {
-      const line = { assign_order_product_id: 'product-1', quantity: '1', total: '48.00' };
+      const line = { assign_order_product_id: 'product-1', quantity: 1, total: '48.00' };
       const assign_order_line_items = [new AssignOrderLineItem(line)];
       return this.stock.addAssignOrder(new AssignOrder({ ...this.today('order_date'), assign_order_line_items }));
     },

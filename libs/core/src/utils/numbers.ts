@@ -25,3 +25,32 @@ export function withDecimalSign(figure: unknown): string {
 export function withDecimalPoint(typed: string): string {
   return formatNumber(0.5)[1] === ',' ? typed.replaceAll(',', '.') : typed;
 }
+
+/** As a field shows it: like the texts around it, and with at least so many decimals. */
+export function numberInField(value: number | string | null | undefined, decimals = 0): string {
+  const figure = value === '' ? NaN : Number(value ?? NaN);
+  const digits = { minimumFractionDigits: decimals, maximumFractionDigits: 6 };
+  return Number.isFinite(figure) ? formatNumber(figure, digits) : '';
+}
+
+/** The example in a message on an amount that isn't clear: "1,234.50". */
+export function exampleAmount(): string {
+  return numberInField(1234.5, 2);
+}
+
+/**
+ * A typed number, read by the separators of the user's language; NaN where it isn't clear. The number pads of some phones
+ * have the other decimal sign only, so it counts where it can be nothing else: in German "12.50", but not "1,250".
+ */
+export function readNumber(typed: string): number {
+  const text = typed.normalize('NFKC').replace('\u2212', '-').trim();
+  const decimal = formatNumber(0.5)[1];
+  const other = decimal === ',' ? '.' : ',';
+  const group = formatNumber(1234567).includes(other) ? other : '';
+  const whole = (separator: string) => `^(-?(?:\\d{1,12}|\\d{1,3}(?:[${separator} '’]\\d{3}){1,3}))`;
+  const [, units, decimals = '0'] =
+    new RegExp(`${whole(group)}(?:[${decimal}](\\d{1,2}))?$`).exec(text) ??
+    new RegExp(`${whole(decimal)}[${other}](\\d{1,2})$`).exec(text) ??
+    [];
+  return units ? Number(`${units.replace(/[^-\d]/g, '')}.${decimals}`) : NaN;
+}

@@ -19,8 +19,8 @@ export class InventoryProducts extends MarloBaseClass {
 export class AssignOrderLineItem extends MarloBaseClass {
   /** The catalogue's id of the product. */
   assign_order_product_id!: string;
-  /** A whole number; as text where the user has typed it. */
-  quantity!: number | string;
+  /** A whole number. */
+  quantity!: number;
   /** The price of the line, with two decimals. */
   total!: string;
   total_currency!: string;

@@ -67,7 +67,7 @@ function onePerProduct(lines: readonly AssignOrderLineItem[]): AssignOrderLineIt
   for (const line of lines) {
     const other = byProduct.get(line.assign_order_product_id);
     const sums = other && {
-      quantity: Number(other.quantity) + Number(line.quantity),
+      quantity: other.quantity + line.quantity,
       total: round(Number(other.total) + Number(line.total)),
     };
     byProduct.set(line.assign_order_product_id, new AssignOrderLineItem({ ...(other ?? line), ...sums }));

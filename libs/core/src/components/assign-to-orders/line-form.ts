@@ -1,9 +1,7 @@
 import { FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
 import { AssignOrderLineItem, InventoryProducts } from '../../classes/orders/assign-order';
-import { withDecimalPoint } from '../../utils/numbers';
-import { textControl, validPhone } from '../contacts/contact-validators';
 
-export type LineForm = FormGroup<{ quantity: FormControl<string>; total: FormControl<string> }>;
+export type LineForm = FormGroup<{ quantity: FormControl<number | null>; total: FormControl<number | null> }>;
 
 /** An amount as text with two decimals. */
 export function round(price: number | string): string {
@@ -29,32 +27,30 @@ export function startsValid(product: InventoryProducts): boolean {
   return product.remaining_quantity >= 1 && Number(startingLine(product).total) >= 1;
 }
 
-/** The pattern alone would let "5-3" and "10 000" through. */
-const oneNumber: ValidatorFn = ({ value }) => (Number.isFinite(Number(value)) ? null : { pattern: true });
+const clearNumber: ValidatorFn = ({ value }) => (Number.isNaN(value) ? { unclear: true } : null);
+const wholeNumber: ValidatorFn = ({ value }) => (value % 1 ? { fraction: true } : null);
 
 /** How many of a product were sold, and for how much. A new quantity replaces the total; a typed one stays till then. */
-export function lineForm(product: InventoryProducts): LineForm {
+export function lineForm(product: InventoryProducts, most = () => product.remaining_quantity): LineForm {
   const unitPrice = parseFloat(product.unit_price);
-  const most = product.remaining_quantity;
-  const form = new FormGroup({
-    quantity: textControl(Validators.required, Validators.min(1), Validators.max(most), Validators.pattern(/^\d+$/)),
-    total: textControl(Validators.required, Validators.min(1), validPhone, oneNumber),
+  const { total } = startingLine(product);
+  const form: LineForm = new FormGroup({
+    quantity: new FormControl<number | null>(1, [
+      Validators.required,
+      Validators.min(1),
+      // the stock may sink meanwhile
+      control => Validators.max(most())(control),
+      clearNumber,
+      wholeNumber,
+    ]),
+    total: new FormControl(total ? Number(total) : null, [Validators.required, Validators.min(1), clearNumber]),
   });
-  form.setValue({ quantity: '1', total: startingLine(product).total });
 
-  form.controls.total.valueChanges.subscribe(text => {
-    const figure = withDecimalPoint(text);
-    if (figure !== text) {
-      form.controls.total.setValue(figure, { onlySelf: true });
-    }
-  });
-
-  let held = 1;
-  form.controls.quantity.valueChanges.subscribe(text => {
-    const quantity = Number(text);
-    if (quantity > 0 && quantity !== held && Number.isFinite(quantity * unitPrice)) {
+  let held: number | null = 1;
+  form.controls.quantity.valueChanges.subscribe(quantity => {
+    if (quantity && quantity > 0 && quantity !== held && Number.isFinite(unitPrice)) {
       // the form reports both fields right after this
-      form.controls.total.setValue(round(quantity * unitPrice), { onlySelf: true });
+      form.controls.total.setValue(Number(round(quantity * unitPrice)), { onlySelf: true });
     }
     held = quantity;
   });

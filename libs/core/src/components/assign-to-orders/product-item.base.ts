@@ -1,4 +1,4 @@
-import { DestroyRef, Directive, OnInit, inject, input, output } from '@angular/core';
+import { DestroyRef, Directive, OnInit, computed, effect, inject, input, output, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { startWith } from 'rxjs';
 import { AssignOrderLineItem, InventoryProducts } from '../../classes/orders/assign-order';
@@ -21,12 +21,21 @@ export abstract class ProductItemBaseComponent implements OnInit {
   readonly isValid = output<validProductInputs>();
   readonly deselectProduct = output<InventoryProducts>();
 
+  protected readonly most = computed(() => this.product().remaining_quantity);
+
   form!: LineForm;
   readonly round = round;
 
-  /** Once: a refresh of the stock leaves the fields alone. */
+  constructor() {
+    effect(() => {
+      this.most();
+      untracked(() => this.form.controls.quantity.updateValueAndValidity());
+    });
+  }
+
+  /** Once: a refresh of the stock leaves the entries alone. */
   ngOnInit(): void {
-    this.form = lineForm(this.product());
+    this.form = lineForm(this.product(), this.most);
     this.form.valueChanges.pipe(startWith(null), takeUntilDestroyed(this.destroyRef)).subscribe(() => this.report());
   }
 
@@ -38,8 +47,8 @@ export abstract class ProductItemBaseComponent implements OnInit {
     const { quantity, total } = this.form.controls;
     const line = new AssignOrderLineItem({
       ...startingLine(this.product()),
-      ...(quantity.dirty && { quantity: quantity.value }),
-      total: total.value.trim(),
+      quantity: quantity.value ?? 0,
+      total: round(total.value ?? 0),
     });
     this.lineItemChange.emit(line);
     this.isValid.emit({ productId: line.assign_order_product_id, valid: this.form.valid });

@@ -42,7 +42,9 @@ export abstract class EditProgramGoalsModalBaseComponent implements OnInit {
   );
 
   readonly total = computed(() => sumOf(this.programGoals().map(({ set_goal }) => set_goal)));
-  readonly isFormValid = computed(() => !this.programGoals().some(goal => this.isNegative(goal)));
+  readonly isFormValid = computed(
+    () => !this.programGoals().some(goal => this.isNegative(goal) || this.isUnclear(goal)),
+  );
   readonly canSave = computed(
     () => this.isFormValid() && this.programGoals().some(goal => !this.isMonthComplete(goal)),
   );
@@ -72,6 +74,10 @@ export abstract class EditProgramGoalsModalBaseComponent implements OnInit {
 
   isNegative({ set_goal }: ProgramGoal): boolean {
     return amountOf(set_goal) < 0;
+  }
+
+  isUnclear({ set_goal }: ProgramGoal): boolean {
+    return Number.isNaN(set_goal);
   }
 
   setGoal({ period }: ProgramGoal, value: number | null): void {

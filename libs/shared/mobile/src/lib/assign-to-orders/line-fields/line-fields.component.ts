@@ -1,15 +1,17 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { LineForm } from '@marlo/core/components/assign-to-orders/line-form';
+import { NumberFieldDirective } from '@marlo/core/directives/number-field.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { follow } from '@marlo/core/utils/follow';
+import { exampleAmount, formatNumber } from '@marlo/core/utils/numbers';
 import { uniqueId } from '@marlo/ui-kit/abstracts/unique-id';
 import { map, startWith } from 'rxjs';
 
 /** The quantity and the total of one line, and what is wrong with them. */
 @Component({
   selector: 'line-fields',
-  imports: [ReactiveFormsModule, TranslationRootModule],
+  imports: [NumberFieldDirective, ReactiveFormsModule, TranslationRootModule],
   templateUrl: './line-fields.component.html',
   styleUrl: './line-fields.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -19,6 +21,8 @@ export class LineFieldsComponent {
   /** How many there are to give. */
   readonly most = input.required<number>();
 
+  protected readonly exampleAmount = exampleAmount;
+  protected readonly isSignLast = /^\d/.test(formatNumber(1, { style: 'currency', currency: 'USD' }));
   protected readonly id = uniqueId('line');
   protected readonly errors = follow(this.form, ({ valueChanges, controls }) =>
     valueChanges.pipe(

@@ -25,7 +25,7 @@ import { ProductPictureComponent } from '../product-picture/product-picture.comp
           <i class="icon-cross" aria-hidden="true"></i>
         </button>
       </div>
-      <line-fields [form]="form" [most]="product().remaining_quantity" />
+      <line-fields [form]="form" [most]="most()" />
     </div>
   `,
   styleUrl: './product-item.component.scss',
