@@ -128,7 +128,7 @@ describe("a seller's own content", () => {
 
     await card('Coffee this week?').locator('.component__open').click();
     await at('content-details-modal marlo-toggle label').click();
-    await notice('is now shared with your team');
+    await notice('is now in the team library');
     await gone('content-details-modal');
     await card('Coffee this week?').getByText('Team').waitFor();
 
@@ -138,7 +138,11 @@ describe("a seller's own content", () => {
     await refresh();
     await tapTwice(button('add-content-modal', 'Save'));
     await gone('content-details-modal');
-    assert.deepEqual(names(), [own, [...team, 'Tea this week?']]);
+    const tea = 'Tea this week?';
+    await eventually(names, [
+      [tea, ...own.slice(1)],
+      [...team, tea],
+    ]);
 
     await openActionsOf('Tea this week?');
     await button('content-actions-modal', 'Delete team content').click();

@@ -143,12 +143,12 @@ describe('sharing content', () => {
         await (await item('share-content-modal', 'Summer set')).click();
         await button('share-content-modal', 'Share content').click();
         await button('share-contact-content-modal', name).click();
-        await eventually(() => recorded().at(-1), [id, destination]);
         const takesText = link.includes('Hi');
         if (link && !takesText) {
           await within('.countdown').waitFor();
           await marlo.page.clock.runFor(7000);
         }
+        await eventually(() => recorded().at(-1), [id, destination]);
         await gone('share-content-modal');
         await eventually(() => opened.map(address => address.slice(0, link.length)), link ? [link] : []);
         opened.length = 0;

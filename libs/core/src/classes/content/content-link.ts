@@ -30,3 +30,7 @@ export function linkedContentID(link: ContentLink): ContentID | undefined {
 export function contentKey(contentType: ContentType | undefined, id: ContentID | null | undefined): string {
   return `${contentType ?? ContentType.UserContent}:${id}`;
 }
+
+export function idIn(contentKey: string): string {
+  return contentKey.slice(contentKey.indexOf(':') + 1);
+}

@@ -1,6 +1,8 @@
 import { ContentType } from '../../constants/content-types';
-import { ContentID, contentKey } from './content-link';
+import { ContentID, contentKey, idIn } from './content-link';
 import { Values, assignValues } from '../record';
+
+type Counts = Readonly<Record<string, number>>;
 
 /** How often one item was shared, and its links opened, in all and by channel. */
 export class ContentMetrics {
@@ -9,8 +11,8 @@ export class ContentMetrics {
   content_type?: ContentType;
   total_shares!: number;
   total_clicks!: number;
-  shares_by_platform?: Readonly<Record<string, number>>;
-  clicks_by_platform?: Readonly<Record<string, number>>;
+  shares_by_platform?: Counts;
+  clicks_by_platform?: Counts;
 
   constructor(values: Values<ContentMetrics> = {}) {
     this.total_shares = 0;
@@ -34,10 +36,27 @@ export class ContentMetrics {
 /** Share totals by their `key`. */
 export type TotalsByKey = Readonly<Record<string, ContentMetrics | undefined>>;
 
-export function totalsOf(
-  totals: TotalsByKey,
-  id: ContentID | undefined,
-  contentType: ContentType | undefined,
-): ContentMetrics | undefined {
-  return totals[contentKey(contentType, id)] ?? totals[String(id)];
+/** Of one record. */
+export function totalsUnder(totals: TotalsByKey, key: string): ContentMetrics | undefined {
+  return totals[key] ?? totals[idIn(key)];
+}
+
+/** Of an item with all its records. */
+export function totalsOf(totals: TotalsByKey, keys: readonly string[]): ContentMetrics | undefined {
+  const found = new Set(keys.flatMap(key => totalsUnder(totals, key) ?? []));
+  return found.size > 1 ? [...found].reduce(sumOf) : [...found][0];
+}
+
+function sumOf(a: ContentMetrics, b: ContentMetrics): ContentMetrics {
+  return new ContentMetrics({
+    ...a,
+    total_shares: a.total_shares + b.total_shares,
+    total_clicks: a.total_clicks + b.total_clicks,
+    shares_by_platform: sumByPlatform(a.shares_by_platform, b.shares_by_platform),
+    clicks_by_platform: sumByPlatform(a.clicks_by_platform, b.clicks_by_platform),
+  });
+}
+
+function sumByPlatform(a: Counts = {}, b: Counts = {}): Counts {
+  return Object.fromEntries(Object.keys({ ...a, ...b }).map(key => [key, (a[key] ?? 0) + (b[key] ?? 0)]));
 }

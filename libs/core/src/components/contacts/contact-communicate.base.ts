@@ -67,7 +67,7 @@ export abstract class ContactCommunicateBaseComponent {
   processCommunication(task: Task | undefined, channel: ContactCommunicationPlatform): void {
     if (task) {
       const last_communication_method = this.contentService.getCommunicationMethod(channel, this.currentPlatform);
-      void this.tasksFacade.updateTask(new Task({ ...task, is_pending: true, last_communication_method }));
+      void this.tasksFacade.recordReachOut(new Task({ ...task, is_pending: true, last_communication_method }));
     }
   }
 

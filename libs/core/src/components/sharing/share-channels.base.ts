@@ -176,11 +176,11 @@ export abstract class ShareChannelsBase implements OnDestroy {
     if (!record || !(await this.copyToClipboard(record)) || this.isClosed) {
       return;
     }
-    this.saveContactContent(record, destination);
     this.countdownChannel.set(channel);
     this.countdownDisplay.set(this.countdownString.slice(0, 1));
     const open = (): void => {
       if (!this.isClosed) {
+        this.saveContactContent(record, destination);
         this.processCommunication(record, channel);
         this.channelOpener.open(this.contact(), channel);
         this.close({ shared: true });
@@ -234,7 +234,7 @@ export abstract class ShareChannelsBase implements OnDestroy {
     const task = this.currentTask();
     if (task) {
       const last_communication_method = this.contentService.getCommunicationMethod(method, this.currentPlatform);
-      void this.tasksFacade.updateTask(
+      void this.tasksFacade.recordReachOut(
         new Task({ ...task, is_pending: true, last_communication_method, last_content_shared_id: String(id) }),
       );
     }

@@ -5,6 +5,7 @@ import { Contact } from '../../classes/contacts/contact';
 import { ContactContent } from '../../classes/contacts/contact-content';
 import { Content } from '../../classes/content/content';
 import { ContactContentDestination } from '../../constants/content-types';
+import { DoNotContactExceptions } from '../../constants/firms/do-not-contact-exceptions';
 import { PhoneContactsService } from '../../services/contact-import/phone-contacts.service';
 import { ContactService } from '../../services/contacts/contact.service';
 import { ContentService } from '../../services/content/content.service';
@@ -12,6 +13,7 @@ import { OpenLinksService } from '../../services/navigation/open-links.service';
 import { ShareService } from '../../services/platform/share.service';
 import { ContentFacade } from '../../store/facades/content.facade';
 import { UserFacade } from '../../store/facades/user.facade';
+import { TasksQuery } from '../../store/queries/tasks.query';
 import { Outcome } from '../../utils/outcome';
 import { PreparedShare } from './prepared-share';
 import { shareRequest } from './shared-item';
@@ -26,6 +28,7 @@ export abstract class ShareContentBaseComponent {
   private readonly openLinksService = inject(OpenLinksService);
   private readonly phoneContactsService = inject(PhoneContactsService);
   private readonly shareService = inject(ShareService);
+  protected readonly tasksQuery = inject(TasksQuery);
 
   readonly contact = input<Contact>();
   readonly allowContactSearch = input(true);
@@ -33,6 +36,12 @@ export abstract class ShareContentBaseComponent {
   /** Who the message is for, as the store has them now. */
   protected abstract readonly recipient: Signal<Contact | undefined>;
   protected readonly share = new PreparedShare(() => this.recipient()?.id);
+
+  /** Told before the user writes a message that can't go out. */
+  protected readonly isDoNotContact = computed(() => {
+    const contact = this.recipient();
+    return !!contact && this.tasksQuery.isContactDoNotContact(contact, DoNotContactExceptions);
+  });
 
   readonly marloUser = toSignal(inject(UserFacade).marloUser$);
   readonly selectedContent = signal<Content | undefined>(undefined);
@@ -52,7 +61,7 @@ export abstract class ShareContentBaseComponent {
 
   selectContent(content: Content): void {
     const contact = this.recipient();
-    if (contact) {
+    if (contact && !this.isDoNotContact()) {
       this.selectedContent.set(content);
       void this.share.prepare(shareRequest(content, contact.id), prepared => this.ownText?.(prepared));
     }

@@ -232,7 +232,8 @@ export abstract class ContentLibraryService extends MarloBaseService {
         this.listContentsSinceDate(user, since).pipe(
           map(contents => contents.filter(({ content_type }) => content_type === contentType)),
         ),
-      traits: ({ name, category, user_content_id }) => [name, category, user_content_id],
+      // an own item has one copy, also under another name
+      traits: ({ name, category, user_content_id }) => (user_content_id ? [user_content_id] : [name, category]),
       update: content => this.update(pathByID, content, user, contentType),
     };
   }

@@ -84,9 +84,9 @@ describe('a folder', () => {
   const library = [
     own(1),
     firm(1, { favourite_content_id: 5 }),
-    team(1, { owner_id: 9, user_content_id: 3 }),
+    team(1, { owner_id: 9 }),
     own(2),
-    team(2, { owner_id: 1, user_content_id: 3 }),
+    team(2, { owner_id: 1, twin_key: 'user_content:3' }),
   ];
   const contentOf = (name: string) =>
     namesOf(lists.folderContent(library, items, new ContentFolder({ id: 1, name }), { pk: 1 }));

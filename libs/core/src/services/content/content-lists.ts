@@ -1,8 +1,9 @@
 import { ContactContent } from '../../classes/contacts/contact-content';
 import { Content } from '../../classes/content/content';
 import { ContentFolder, ContentFolderItem } from '../../classes/content/content-folder';
-import { contentKey } from '../../classes/content/content-link';
+import { contentKey, idIn } from '../../classes/content/content-link';
 import { ContentMetrics, TotalsByKey, totalsOf } from '../../classes/content/content-metrics';
+import { withChanges } from '../../classes/record';
 import { ListSort } from '../../classes/list-sort';
 import { MarloCountry } from '../../classes/marlo-country';
 import { MarloUser } from '../../classes/user/marlo-user';
@@ -45,7 +46,7 @@ export function libraryList(
   }
   const listed = [...items, ...contents.filter(content => isCart(content) && content.is_active)];
 
-  const byKey = new Map(listed.map(content => [content.key, content]));
+  const byKey = byKeys(listed);
   const recent = new Set(recentKeys.flatMap(key => byKey.get(key) ?? []));
   return [...recent, ...listed.filter(content => !recent.has(content))];
 }
@@ -57,7 +58,7 @@ export function favouritesFirst(contents: readonly Content[]): Content[] {
   return [...favourites, ...contents.filter(content => !content.isFavourite())];
 }
 
-/** What of the library lies in a folder, in the library's order. The team's copy stands in for an own item. */
+/** What of the library lies in a folder, in the library's order. */
 export function folderContent(
   library: readonly Content[],
   folderItems: readonly ContentFolderItem[],
@@ -75,20 +76,30 @@ export function folderContent(
       .filter(item => item.folder_id === folder.id)
       .map(item => contentKey(item.content_type, item.getContentId())),
   );
-  const isSourceFiled = (content: Content): boolean =>
-    isTeamContent(content) &&
-    content.isMyContent(user) &&
-    keys.has(contentKey(ContentType.UserContent, content.user_content_id));
-  return library.filter(content => keys.has(content.key) || isSourceFiled(content));
+  return library.filter(content => content.keys.some(key => keys.has(key)));
 }
 
 /** The items with the highest share totals, in the library's order. */
 export function mostUsed(library: readonly Content[], metrics: readonly ContentMetrics[], count: number): Content[] {
-  const highest = metrics.toSorted((a, b) => b.total_shares - a.total_shares).slice(0, count);
+  const items = byKeys(library);
+  const itemsById = new Map([...items].toReversed().map(([key, content]) => [idIn(key), content]));
+  const totals = new Map<object, number>();
+  for (const record of metrics) {
+    const counted = items.get(record.key) ?? itemsById.get(record.key) ?? record;
+    totals.set(counted, (totals.get(counted) ?? 0) + record.total_shares);
+  }
   const top = new Set(
-    highest.map(({ key }) => library.find(content => content.key === key || String(content.id) === key)),
+    [...totals]
+      .sort(([, a], [, b]) => b - a)
+      .slice(0, count)
+      .map(([counted]) => counted),
   );
   return library.filter(content => top.has(content));
+}
+
+/** The items under the keys of all their records. */
+function byKeys(contents: readonly Content[]): Map<string, Content> {
+  return new Map(contents.flatMap(content => content.keys.map(key => [key, content] as const)));
 }
 
 /** When each item was last sent to a contact, by its `contentKey`. */
@@ -105,8 +116,9 @@ export function lastSentTimes(sent: readonly ContactContent[]): SentTimes {
 
 /** The items that were sent last, filled up with the newest others. */
 export function mostRecentlyShared(contents: readonly Content[], times: SentTimes, count: number): Content[] {
-  const sent = contents.filter(content => times.has(content.key)).sort((a, b) => times.get(b.key)! - times.get(a.key)!);
-  const others = sent.length < count ? newestFirst(contents.filter(content => !times.has(content.key))) : [];
+  const timeOfLast = (content: Content): number => Math.max(...content.keys.map(key => times.get(key) ?? -1));
+  const sent = contents.filter(content => timeOfLast(content) >= 0).sort((a, b) => timeOfLast(b) - timeOfLast(a));
+  const others = sent.length < count ? newestFirst(contents.filter(content => timeOfLast(content) < 0)) : [];
   return [...sent, ...others].slice(0, count);
 }
 
@@ -132,8 +144,8 @@ function isInSystemFolder(content: Content, folderName: string, user: Pick<Marlo
 }
 
 function withTotal(content: Content, totals: TotalsByKey): Content {
-  const total_shares = totalsOf(totals, content.id, content.content_type)?.total_shares;
-  return total_shares ? new Content({ ...content, total_shares }) : content;
+  const total_shares = totalsOf(totals, content.keys)?.total_shares;
+  return total_shares ? withChanges(content, { total_shares }) : content;
 }
 
 function isTeamContent(content: Content): boolean {

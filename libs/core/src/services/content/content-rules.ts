@@ -1,5 +1,6 @@
 import { Content } from '../../classes/content/content';
-import { ContentID, contentKey } from '../../classes/content/content-link';
+import { ContentID } from '../../classes/content/content-link';
+import { withChanges } from '../../classes/record';
 import { GroupedTaskTypes } from '../../constants/firms/mlm';
 import { ContentCategory, ContentType } from '../../constants/content-types';
 import { TaskType, TaskTypeGroupingName } from '../../constants/task-types';
@@ -20,8 +21,14 @@ export class PictureNotSent extends Error {
   }
 }
 
-export function isMarkOf(mark: FavouriteContent, { id, content_type }: Content): boolean {
-  return !!content_type && mark[content_type] === id;
+export function isMarkOf(mark: FavouriteContent, content: Content): boolean {
+  return content.keys.includes(markedRecord(mark).key);
+}
+
+/** What the mark says of the record that it names. */
+export function markedRecord(mark: FavouriteContent): Content {
+  const content_type = Object.values(ContentType).find(type => mark[type]);
+  return new Content({ id: content_type && mark[content_type], content_type, favourite_content_id: mark.id });
 }
 
 export function favouriteMark({ id, content_type, favourite_content_id }: Content): FavouriteContent {
@@ -35,13 +42,11 @@ export function favouriteMark({ id, content_type, favourite_content_id }: Conten
 export function withFavouriteMarks(contents: readonly Content[], favourites: readonly FavouriteContent[]): Content[] {
   const marks = new Map<string, ContentID>();
   for (const mark of favourites.toReversed()) {
-    for (const type of Object.values(ContentType)) {
-      marks.set(contentKey(type, mark[type]), mark.id);
-    }
+    marks.set(markedRecord(mark).key, mark.id);
   }
   return contents.map(content => {
-    const favourite_content_id = marks.get(content.key);
-    return favourite_content_id || content.isFavourite() ? new Content({ ...content, favourite_content_id }) : content;
+    const favourite_content_id = content.keys.map(key => marks.get(key)).find(Boolean);
+    return favourite_content_id || content.isFavourite() ? withChanges(content, { favourite_content_id }) : content;
   });
 }
 

@@ -80,9 +80,16 @@ export function getFolderFromSubCategory(subCategory: ContentSubCategory): Conte
 }
 
 function categoryNames({ tags }: Content): string[] {
-  return tags
-    .filter(tag => tag.toLowerCase().startsWith(CATEGORY_PREFIX))
-    .map(tag => tag.slice(CATEGORY_PREFIX.length));
+  return tags.filter(isCategory).map(withoutCategoryPrefix);
+}
+
+function isCategory(tag: string): boolean {
+  return tag.toLowerCase().startsWith(CATEGORY_PREFIX);
+}
+
+/** A tag as users know it. */
+export function withoutCategoryPrefix(tag: string): string {
+  return isCategory(tag) ? tag.slice(CATEGORY_PREFIX.length) : tag;
 }
 
 /** A name within a longer one counts too. */

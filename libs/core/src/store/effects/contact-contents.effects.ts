@@ -12,7 +12,7 @@ import * as actions from '../actions/contact-contents.actions';
 import { UpdateContact } from '../actions/contacts.actions';
 import { AddContentShare, DeleteContentShare } from '../actions/content-metrics.actions';
 import { EMPTY_ACTION } from '../actions/empty.action';
-import { errorNotice } from '../error-notice';
+import { asRecord, refusalNotice } from '../error-notice';
 import { loadEffects, sessionEnd$ } from '../loads/load-effects';
 import { ContentQuery } from '../queries/content.query';
 import { TasksQuery } from '../queries/tasks.query';
@@ -116,7 +116,7 @@ export class ContactContentsEffect {
         actions.DeleteContactContentError,
       ),
       filter(action => !(action instanceof actions.DeleteContactContentError) || !!action.contactContent.destination),
-      map(() => errorNotice()),
+      map(refusalNotice),
     ),
   );
 
@@ -148,7 +148,7 @@ export class ContactContentsVqEffect {
       map(([content, contact]) => {
         const tag = sentTagOf(content);
         return tag && contact && !contact.tags.includes(tag)
-          ? new UpdateContact(new Contact({ ...contact, tags: [...contact.tags, tag] }))
+          ? asRecord(new UpdateContact(new Contact({ ...contact, tags: [...contact.tags, tag] })))
           : EMPTY_ACTION;
       }),
     ),

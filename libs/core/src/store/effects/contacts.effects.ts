@@ -18,7 +18,7 @@ import { EMPTY_ACTION } from '../actions/empty.action';
 import { LoadLatestPartnerOrdersSuccess } from '../actions/partner-orders.actions';
 import { AddManyTasksSuccess, LoadLatestTasksSuccess, SkipFutureFollowups } from '../actions/tasks.actions';
 import { LoadLatestUserOrdersSuccess } from '../actions/user-orders.actions';
-import { errorNotice } from '../error-notice';
+import { errorNotice, refusalNotice } from '../error-notice';
 import { keepUnchanged } from '../loads/keep-unchanged';
 import { loadEffects, loadOnceEffects } from '../loads/load-effects';
 import { contactLoads } from '../reducers/contacts.reducer';
@@ -194,7 +194,7 @@ export class ContactsEffect {
         actions.BulkCategorizeContactsError,
         actions.MergeContactError,
       ),
-      map(() => errorNotice()),
+      map(refusalNotice),
     ),
   );
 

@@ -15,7 +15,7 @@ import { BulkCategorizeContacts, DeleteContact, DeleteManyContact, MergeContact 
 import { AddAssignOrder } from '../actions/inventory-products.actions';
 import * as actions from '../actions/tasks.actions';
 import { AddUserOrder, UpdateUserOrder } from '../actions/user-orders.actions';
-import { errorNotice } from '../error-notice';
+import { refusalNotice } from '../error-notice';
 import { keepUnchanged } from '../loads/keep-unchanged';
 import { loadEffects, secondsNow } from '../loads/load-effects';
 import { FillFunnelQuery } from '../queries/fill-funnel.query';
@@ -124,7 +124,7 @@ export class TasksEffect {
         actions.DeleteTaskError,
         actions.DeleteManyTaskError,
       ),
-      map(() => errorNotice()),
+      map(refusalNotice),
     ),
   );
 

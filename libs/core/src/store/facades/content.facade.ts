@@ -14,6 +14,7 @@ import * as contactActions from '../actions/contact-contents.actions';
 import { AddContentShare } from '../actions/content-metrics.actions';
 import * as actions from '../actions/contents.actions';
 import { ShareSocialContent, ShareSocialContentSuccess } from '../actions/social-contents.actions';
+import { asRecord } from '../error-notice';
 import { ContentQuery } from '../queries/content.query';
 import { getContactContentsSelecting, getSelectedContactContent } from '../selectors/contact-contents.selectors';
 import * as selectors from '../selectors/contents.selectors';
@@ -125,6 +126,11 @@ export class ContentFacade {
     );
   }
 
+  /** Brings an item's other record up to date. The store says nothing of a failure. */
+  alignContent(content: Content): Promise<Outcome<Content>> {
+    return this.writes.send(new actions.AlignContent(new Content(content)), actions.UpdateContentSuccess, 'content');
+  }
+
   shareTeamContent(contentID: ContentID, share: boolean): Promise<Outcome<boolean>> {
     return this.writes.send(new actions.ShareTeamContent(contentID, share), actions.ShareTeamContentSuccess, 'share');
   }
@@ -189,9 +195,10 @@ export class ContentFacade {
     this.store.dispatch(new contactActions.ClearSelectedContactContent());
   }
 
+  /** The message itself goes out by another app. */
   sendContactContent(contactContent: ContactContent): Promise<Outcome<ContactContent>> {
     return this.writes.send(
-      new contactActions.SendContactContent(new ContactContent(contactContent)),
+      asRecord(new contactActions.SendContactContent(new ContactContent(contactContent))),
       contactActions.SendContactContentSuccess,
       'contactContent',
     );

@@ -9,6 +9,7 @@ import { UserOrder } from '../../classes/orders/user-order';
 import { Outcome } from '../../utils/outcome';
 import { ofAction, resultOf } from '../actions/action';
 import * as actions from '../actions/tasks.actions';
+import { asRecord } from '../error-notice';
 import { TasksQuery } from '../queries/tasks.query';
 import * as selectors from '../selectors/tasks.selectors';
 import { Writes } from '../changes/writes';
@@ -84,6 +85,11 @@ export class TasksFacade {
 
   updateTask(task: Task): Promise<Outcome<Task>> {
     return this.writes.send(new actions.UpdateTask(new Task(task)), actions.UpdateTaskSuccess, 'task');
+  }
+
+  /** Notes how the contact has been reached, which another app does. */
+  recordReachOut(task: Task): Promise<Outcome<Task>> {
+    return this.writes.send(asRecord(new actions.UpdateTask(new Task(task))), actions.UpdateTaskSuccess, 'task');
   }
 
   updateManyTasks(tasks: Task[]): Promise<Outcome<Task[]>> {

@@ -9,6 +9,7 @@ import { ContentMetrics, totalsOf } from '../../classes/content/content-metrics'
 import { MarloUser } from '../../classes/user/marlo-user';
 import { ContentCategory, ContentCategorySystemFolder, ContentType } from '../../constants/content-types';
 import * as lists from '../../services/content/content-lists';
+import { sameItems } from '../../utils/same-items';
 import {
   getRecentContentIDS,
   selectAllContactContents,
@@ -171,8 +172,13 @@ export class ContentQuery {
     id: ContentID,
     contentType: ContentType | undefined,
   ): Observable<ContentMetrics | undefined> {
-    return this.store.select(selectEntitiesContentMetrics).pipe(
-      map(totals => totalsOf(totals, id, contentType)),
+    const key = contentKey(contentType, id);
+    const keys$ = this.store.select(selectEntitiesContent).pipe(
+      map(contents => contents[key]?.keys ?? [key]),
+      distinctUntilChanged(sameItems),
+    );
+    return combineLatest([this.store.select(selectEntitiesContentMetrics), keys$]).pipe(
+      map(([totals, keys]) => totalsOf(totals, keys)),
       distinctUntilChanged(),
     );
   }

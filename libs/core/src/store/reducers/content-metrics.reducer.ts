@@ -1,7 +1,9 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { ContactContent } from '../../classes/contacts/contact-content';
-import { ContentMetrics, totalsOf } from '../../classes/content/content-metrics';
+import { contentKey } from '../../classes/content/content-link';
+import { ContentMetrics, totalsUnder } from '../../classes/content/content-metrics';
 import * as actions from '../actions/content-metrics.actions';
+import { confirmChange } from '../changes/record-changes';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { createSliceReducer, on } from '../slice-reducer';
 
@@ -31,9 +33,12 @@ export const contentMetricsReducer = createSliceReducer(
 function count(state: ContentMetricsState, contactContent: ContactContent, step: 1 | -1): ContentMetricsState {
   const { content_type } = contactContent;
   const content_id = contactContent.getContentId();
-  const metrics = totalsOf(state.entities, content_id, content_type);
-  const total_shares = (metrics?.total_shares ?? 0) + step;
+  // totals that came without a kind stay so: under another key they would count twice
+  const known =
+    totalsUnder(state.entities, contentKey(content_type, content_id)) ??
+    new ContentMetrics({ content_id, content_type });
+  const total_shares = known.total_shares + step;
   return content_id && total_shares >= 0
-    ? contentMetricsAdapter.setOne(new ContentMetrics({ ...metrics, content_id, content_type, total_shares }), state)
+    ? confirmChange(contentMetricsAdapter, [new ContentMetrics({ ...known, total_shares })], state)
     : state;
 }

@@ -6,6 +6,7 @@ import { errorNotice } from '../../../store/error-notice';
 import { ContentFoldersFacade } from '../../../store/facades/content-folders.facade';
 import { selectAllContentFolderItems } from '../../../store/selectors/content-folder-items.selectors';
 import { Abandoned } from '../../../utils/outcome';
+import { filingsOf } from '../items/filings';
 
 /** Files an item on the side, for screens that don't wait for it: never twice, and a failure gets a notice. */
 @Injectable({ providedIn: 'root' })
@@ -15,9 +16,10 @@ export class Filer {
   private readonly folderItems = this.store.selectSignal(selectAllContentFolderItems);
   private readonly underWay = new Set<string>();
 
-  async file({ id, content_type, key }: Content, folder: ContentFolder): Promise<void> {
+  async file(content: Content, folder: ContentFolder): Promise<void> {
+    const { id, content_type, key } = content;
     const filing = `${folder.id}/${key}`;
-    const isThere = this.folderItems().some(item => item.folder_id === folder.id && item.refersTo(id, content_type));
+    const isThere = filingsOf(content, this.folderItems()).some(({ folder_id }) => folder_id === folder.id);
     if (isThere || this.underWay.has(filing)) {
       return;
     }

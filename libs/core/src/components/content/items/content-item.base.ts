@@ -59,6 +59,7 @@ export abstract class ContentItemBaseComponent extends ContentKindBase {
   readonly isFavouriting = computed(() => this.favouriting().busy());
   readonly isUserFolder = computed(() => this.currentFolder()?.category_type === ContentCategoryType.User);
   readonly shareCount = computed(() => this.metrics()?.total_shares ?? this.content().total_shares ?? 0);
+  protected readonly hasShareCount = computed(() => !this.mlm()?.disableShareCountOnContentItem);
   readonly cartIsoCountryCode = computed(() => this.cartCountry()?.country_code ?? '');
   readonly shareToLinkLabel = computed(() => this.mlm()?.shareToLinkLabel || 'share');
 

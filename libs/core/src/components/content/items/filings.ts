@@ -1,6 +1,6 @@
 import { Content } from '../../../classes/content/content';
 import { ContentFolder, ContentFolderItem } from '../../../classes/content/content-folder';
-import { ContentType } from '../../../constants/content-types';
+import { contentKey } from '../../../classes/content/content-link';
 
 export interface FolderChoice {
   folder: ContentFolder;
@@ -8,13 +8,9 @@ export interface FolderChoice {
   isAvailable: boolean;
 }
 
-/** What puts the item into folders. A team copy stands for its source in the library, and so in the source's folders. */
+/** What puts the item into folders. */
 export function filingsOf(content: Content, folderItems: readonly ContentFolderItem[]): ContentFolderItem[] {
-  const { id, content_type } = content;
-  const sourceId = content_type === ContentType.TeamContent && content.user_content_id;
-  return folderItems.filter(
-    item => (id && item.refersTo(id, content_type)) || (sourceId && item.refersTo(sourceId, ContentType.UserContent)),
-  );
+  return folderItems.filter(item => content.keys.includes(contentKey(item.content_type, item.getContentId())));
 }
 
 export function folderChoices(

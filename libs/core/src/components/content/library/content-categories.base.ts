@@ -1,7 +1,8 @@
-import { Directive, computed, inject, linkedSignal, signal } from '@angular/core';
+import { Directive, computed, effect, inject, linkedSignal, signal, untracked } from '@angular/core';
 import { outputFromObservable, takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { translate } from '@jsverse/transloco';
 import { BehaviorSubject, Observable, map, scan, switchAll } from 'rxjs';
+import { AutoCompleteItem } from '../../../classes/auto-complete-item';
 import { Content } from '../../../classes/content/content';
 import { ContentFolder } from '../../../classes/content/content-folder';
 import { ContentCategoryType, SEARCH_RESULTS_FOLDER } from '../../../constants/content-types';
@@ -17,6 +18,8 @@ export enum ContentViewModes {
   Category = 'category',
   ContentList = 'content-list',
 }
+
+const SEARCH_RESULTS = new ContentFolder({ name: SEARCH_RESULTS_FOLDER });
 
 /** The library by folders: their overview, or the items of one folder, one of the firm's categories or a search. */
 @Directive()
@@ -36,10 +39,10 @@ export abstract class ContentCategoriesBaseComponent extends ContentLibraryBase 
     initialValue: [],
   });
   private readonly openedFolder = signal<ContentFolder | undefined>(undefined);
-  /** Under its newest name. */
+  /** Under its newest name. On the overview, chips have no list to narrow: what they find is a folder of its own. */
   readonly selectedFolder = computed(() => {
     const opened = this.openedFolder();
-    return opened && (this.storedFolder(opened) ?? opened);
+    return opened ? (this.storedFolder(opened) ?? opened) : this.chips().length ? SEARCH_RESULTS : undefined;
   });
   readonly contentViewMode = computed(() =>
     this.selectedFolder() ? ContentViewModes.ContentList : ContentViewModes.Category,
@@ -59,13 +62,28 @@ export abstract class ContentCategoriesBaseComponent extends ContentLibraryBase 
   });
 
   private readonly availableCountries = follow(this.mlm, mlm => this.countryFacade.getCountriesForPartner$(mlm));
+  private readonly defaultCountry = computed(() =>
+    this.mlm()?.disableCountryContentDefault
+      ? undefined
+      : this.countryService.getCountryByName(this.marloUserCountry(), this.availableCountries())?.name,
+  );
+  /** The chips as the app has left them; all others are the user's choice. */
+  private untouchedChips?: readonly AutoCompleteItem[];
 
   constructor() {
     super();
+    // the countries may come after the folder is open, and a new chip would end a search begun meanwhile
+    effect(() => {
+      const country = this.openedFolder() && !this.isUserSearching() && this.defaultCountry();
+      if (country) {
+        untracked(() => this.selectMarloUserCountry(country));
+      }
+    });
     // also when it is deleted elsewhere, or after the question was closed
     this.contentFoldersFacade.folders$.pipe(takeUntilDestroyed()).subscribe(folders => {
       const opened = this.openedFolder();
-      if (this.userFolderView() && !folders.some(folder => folderKey(folder) === folderKey(opened!))) {
+      const isUserFolder = opened?.category_type === ContentCategoryType.User;
+      if (isUserFolder && !folders.some(folder => folderKey(folder) === folderKey(opened))) {
         this.backToAllFolders();
       }
     });
@@ -91,13 +109,6 @@ export abstract class ContentCategoriesBaseComponent extends ContentLibraryBase 
     );
   }
 
-  /** On the overview, chips have no list to narrow: what they find opens as a folder of its own. */
-  onSearchEnded(): void {
-    if (!this.selectedFolder() && this.chips().length) {
-      this.openedFolder.set(new ContentFolder({ name: SEARCH_RESULTS_FOLDER }));
-    }
-  }
-
   backToAllFolders(): void {
     this.viewChildSearchAutoComplete()?.removeAllSearches();
     this.openedFolder.set(undefined);
@@ -105,18 +116,16 @@ export abstract class ContentCategoriesBaseComponent extends ContentLibraryBase 
   }
 
   private open(folder: ContentFolder, contents$: Observable<readonly Content[]>): void {
+    this.untouchedChips = this.chips();
     this.openedFolder.set(folder);
     this.folderContent$.next(contents$);
-    // a slow removal opens its folder again, and a new chip would end a search begun meanwhile
-    if (!this.mlm()?.disableCountryContentDefault && !this.isUserSearching()) {
-      this.selectMarloUserCountry();
-    }
   }
 
-  private selectMarloUserCountry(): void {
-    const country = this.countryService.getCountryByName(this.marloUserCountry(), this.availableCountries());
-    if (country) {
-      this.selectCountry(country.name);
+  /** The chip follows the user's country until they touch the folder's chips. */
+  private selectMarloUserCountry(country: string): void {
+    if (this.chips() === this.untouchedChips) {
+      this.selectCountry(country);
+      this.untouchedChips = this.chips();
     }
   }
 

@@ -8,6 +8,7 @@ import { ContentType } from '../../../constants/content-types';
 import { contentName } from '../../../pipes/content-name.pipe';
 import { contentIcon } from '../../../services/content/content-icon';
 import { isCart } from '../../../services/content/content-lists';
+import { withoutCategoryPrefix } from '../../../services/content/content-sub-categories';
 
 /** The value of a filter that lets everything pass. */
 export const ALL = 'all';
@@ -78,7 +79,10 @@ export function nameItems(contents: readonly Content[]): AutoCompleteItem[] {
 export function addTagsToAutoComplete(items: readonly AutoCompleteItem[], tags: readonly string[]): AutoCompleteItem[] {
   const known = new Set(items.map(({ value }) => value));
   const added = [...new Set(tags)].filter(tag => tag && !known.has(tag));
-  return [...items, ...added.map(tag => ({ type: Type.TAG, value: tag, display: tag, icon: 'tag' }))];
+  return [
+    ...items,
+    ...added.map(tag => ({ type: Type.TAG, value: tag, display: withoutCategoryPrefix(tag), icon: 'tag' })),
+  ];
 }
 
 /** What passes every chip, in its order. Unlike among contacts, two chips of one kind must both match. */

@@ -16,11 +16,11 @@ describe("an item's sheet of actions", () => {
   it.each([
     [
       { content: ownItem(), canEdit: true, contentFolder: FOLDERS[0] },
-      ['Edit', 'Share', 'Remove from folder', 'Delete content'],
+      ['Edit', 'Add to team library', 'Remove from folder', 'Delete content'],
     ],
-    [{ content: teamItem({ owner_id: 7 }), isShared: true }, ['Unshare', 'Delete team content']],
+    [{ content: teamItem({ owner_id: 7 }), isShared: true }, ['Remove from team library', 'Delete team content']],
     [{ content: teamItem({ owner_id: 8 }), contentFolder: FOLDERS[0] }, ['Remove from folder']],
-    [{ content: ownItem({ name: 'solution_tool' }) }, ['Share']],
+    [{ content: ownItem({ name: 'solution_tool' }) }, ['Add to team library']],
     [{ content: firmItem(), contentFolder: part }, []],
   ])('offers what the user may do (%#)', (inputs, offered) => {
     setUpLibrary();
@@ -41,11 +41,11 @@ describe('the team switch', () => {
     flip();
     expect(toasts()).toEqual([]);
     expect(await answerWrites()).toMatchObject([['POST team-content', { user_content_id: 1, hidden: false }]]);
-    expect(toasts()).toEqual(['“Hello” is now shared with your team']);
+    expect(toasts()).toEqual(['“Hello” is now in the team library']);
   });
 
   it('shows a hidden copy again', async () => {
-    setUpLibrary([ownItem(), teamItem({ id: 4, user_content_id: 1, hidden: true })]);
+    setUpLibrary([ownItem(), teamItem({ id: 4, owner_id: 7, user_content_id: 1, hidden: true })]);
     flip();
     expect(await answerWrites()).toEqual([['PATCH team-content', { id: 4, hidden: false }]]);
   });

@@ -14,7 +14,7 @@ export class TeamSharingTexts {
     const prompt = share ? 'content-modal-share.message.prompt' : 'content-modal-unshare.message.prompt';
     return {
       modalText: translate(prompt, { name: contentName(content.name) }),
-      confirmationText: translate(share ? 'share' : 'unshare'),
+      confirmationText: translate(share ? 'add_to_team_library' : 'unshare'),
     };
   }
 

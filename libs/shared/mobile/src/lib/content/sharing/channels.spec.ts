@@ -54,7 +54,7 @@ function openSheet(phone: string, inputs = {}) {
   const opened: unknown[] = [];
   vi.spyOn(window, 'open').mockImplementation(link => (opened.push(link), null));
   const sent = vi.spyOn(TestBed.inject(ContentFacade), 'sendContactContent');
-  const saved = vi.spyOn(TestBed.inject(TasksFacade), 'updateTask');
+  const saved = vi.spyOn(TestBed.inject(TasksFacade), 'recordReachOut');
   const sheet = render(ShareContactContentModalComponent, { content, contactContent, contact, task, ...inputs });
   const dismissed = vi.spyOn(sheet.instance.ownModal, 'dismiss');
   return { ...sheet, copy, opened, sent, saved, dismissed };

@@ -40,7 +40,7 @@ function onPhone(phone: 'ios' | 'android' | 'none') {
   });
   const opened: unknown[] = [];
   vi.spyOn(window, 'open').mockImplementation(link => (opened.push(link), null));
-  return { opened, saved: vi.spyOn(TestBed.inject(TasksFacade), 'updateTask'), store: TestBed.inject(Store) };
+  return { opened, saved: vi.spyOn(TestBed.inject(TasksFacade), 'recordReachOut'), store: TestBed.inject(Store) };
 }
 
 afterEach(() => vi.restoreAllMocks());

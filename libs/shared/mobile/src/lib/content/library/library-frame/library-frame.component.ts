@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, viewChild } from '@angular/core';
 import { AutoCompleteItem } from '@marlo/core/classes/auto-complete-item';
 import { ContentLibraryBase } from '@marlo/core/components/content/library/content-library.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -35,7 +35,6 @@ export class LibraryFrameComponent {
   readonly library = input.required<ContentLibraryBase>();
   /** Offered while nothing is typed. */
   readonly popularSearches = input<readonly AutoCompleteItem[]>([]);
-  readonly stopSearching = output<void>();
 
   readonly searchBox = viewChild(ContentSearchAutocompleteComponent);
 

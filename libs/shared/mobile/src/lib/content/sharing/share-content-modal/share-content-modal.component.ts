@@ -4,7 +4,6 @@ import { filter, take } from 'rxjs';
 import { Content } from '@marlo/core/classes/content/content';
 import { sharableContents } from '@marlo/core/components/sharing/sharable-contents';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { follow } from '@marlo/core/utils/follow';
 import { MarloButtonNewComponent } from '@marlo/ui-kit/marlo-button-new/marlo-button-new.component';
@@ -47,7 +46,6 @@ import { SharePreviewComponent } from '../share-preview/share-preview.component'
 })
 export class ShareContentModalComponent extends ShareContentScreenBase implements OnInit {
   private readonly destroyRef = inject(DestroyRef);
-  private readonly tasksQuery = inject(TasksQuery);
 
   readonly contactID = input.required<string>();
   /** The task on whose behalf the user shares. */
