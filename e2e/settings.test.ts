@@ -75,7 +75,7 @@ describe('settings', () => {
       await button('more-page', 'Sign out').waitFor();
       if (pk === MAYA) {
         // it waits for the countries
-        await button('more-page', 'Assign to orders').waitFor();
+        await button('more-page', 'Assign to order').waitFor();
       }
       const names = await page.locator('more-page .list > button').allInnerTexts();
       for (const name of names.map(text => text.trim())) {

@@ -70,7 +70,7 @@ describe('selling from stock', () => {
     account().contacts.add({ first_name: 'Aaliyah', last_name: '<b>', email: 'a@example.com', phone: '555 0102' });
     account().contacts.add({ first_name: 'Aaron', last_name: 'Lee', email: 'b@example.com', phone: '555 0103' });
     await marlo.open('/app/more');
-    await marlo.page.getByRole('button', { name: 'Assign to orders' }).click();
+    await marlo.page.getByRole('button', { name: 'Assign to order' }).click();
     await reach('product');
   });
   afterEach(async () => {
@@ -110,7 +110,7 @@ describe('selling from stock', () => {
     await top().getByRole('tab', { name: 'Assigned' }).click();
     await page.locator('assigned-order', { hasText: 'Daily Glow Serum' }).click();
     await button('Next').click();
-    await button(/Aaliyah <b>.*Assigned 2/).click();
+    await button(/Aaliyah <b>.*Assigned: 2/).click();
     await top().getByText('Total sold for $96.00').waitFor();
     assert.equal(serumLeft(), before - 2);
   });

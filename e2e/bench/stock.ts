@@ -1,7 +1,7 @@
 import type { Marlo } from '../support.ts';
 import { Line, closeModals, longestBlock, rest, timeToShow } from './runner/measure.ts';
 
-const entry = ({ page }: Marlo) => page.getByRole('button', { name: 'Assign to orders' });
+const entry = ({ page }: Marlo) => page.getByRole('button', { name: 'Assign to order' });
 
 async function prepare(marlo: Marlo): Promise<void> {
   await marlo.page.goto(`${marlo.url}/app/more`);

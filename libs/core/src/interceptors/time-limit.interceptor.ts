@@ -22,6 +22,6 @@ function limitOf({ body, context }: HttpRequest<unknown>): number {
   if (body instanceof FormData) {
     return UPLOAD_LIMIT_MS;
   }
-  const isBulkWrite = Array.isArray(body);
+  const isBulkWrite = Array.isArray(body) && body.length > 1;
   return isBulkWrite || context.get(IS_LONG_CALL) ? LONG_CALL_LIMIT_MS : USUAL_LIMIT_MS;
 }

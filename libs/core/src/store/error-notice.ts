@@ -2,6 +2,7 @@ import { translate } from '@jsverse/transloco';
 import { Action } from '@ngrx/store';
 import { MarloNotification } from '../classes/user/marlo-notification';
 import { SendMarloNotification } from './actions/marlo.actions';
+import { isOfDeleted } from '../utils/outcome';
 import { answerOf } from './changes/answers';
 
 /** Tells the user, wherever they are by now, that something they did was refused. */
@@ -17,8 +18,12 @@ export function asRecord<A extends Action>(request: A): A {
   return request;
 }
 
-/** The notice on a refused write. Where it only noted something, nobody is asked to do that again. */
-export function refusalNotice(refusal: Action): SendMarloNotification {
-  const request = answerOf(refusal)?.request;
-  return errorNotice(request && records.has(request) ? 'message_not_recorded' : undefined);
+/**
+ * The notice on a refused write. Where it only noted something, nobody is asked to do that again, nor where the record
+ * has been deleted and there is a text that says so.
+ */
+export function refusalNotice(refusal: Action, ofDeleted?: string): SendMarloNotification {
+  const { request, failure } = answerOf(refusal) ?? {};
+  const key = isOfDeleted(failure?.error) ? ofDeleted : undefined;
+  return errorNotice(request && records.has(request) ? 'message_not_recorded' : key);
 }

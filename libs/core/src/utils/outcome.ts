@@ -1,3 +1,5 @@
+const NOT_FOUND = 404;
+
 /** How a write has ended: with what the back end has stored, or with the failure. */
 export type Outcome<T> = { ok: true; value: T } | { ok: false; error: unknown };
 
@@ -6,6 +8,21 @@ export class Abandoned extends Error {}
 
 /** The record was deleted before its change could be sent. */
 export class RecordGone extends Error {}
+
+/** Whether a write has failed because its record is no longer there, so that no other try can succeed. */
+export function isOfDeleted(error: unknown): boolean {
+  return error instanceof RecordGone || statusOf(error) === NOT_FOUND;
+}
+
+/** Whether the back end has answered and said no. Of all other failures, nobody knows whether the write has arrived. */
+export function isRefusal(error: unknown): boolean {
+  return statusOf(error) >= 400 && statusOf(error) < 500;
+}
+
+function statusOf(error: unknown): number {
+  const { cause, status } = (error ?? {}) as { cause?: { status?: number }; status?: number };
+  return cause?.status ?? status ?? 0;
+}
 
 /** The outcome of a step that has nothing to send. */
 export const NOTHING_TO_DO = { ok: true, value: undefined } as const;

@@ -1,4 +1,4 @@
-import { Directive, OnInit, afterNextRender, computed, inject, model, signal } from '@angular/core';
+import { DestroyRef, Directive, OnInit, afterNextRender, computed, inject, model } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import { map } from 'rxjs';
@@ -11,10 +11,11 @@ import { Saving } from '../../utils/saving';
 import { newestRecord } from '../tasks/newest-record';
 import { customerForm, lacksRequired } from './customer-form';
 
-/** Adds what a contact lacks for an order. It goes on at once; the wait for the back end outlives it. */
+/** Adds what a contact lacks for an order. It goes on once that is stored: until then, what was typed is here. */
 @Directive()
 export abstract class AssignOrderContactModalBaseComponent implements OnInit {
   private readonly contactService = inject(ContactService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly contactsFacade = inject(ContactsFacade);
   private readonly transloco = inject(TranslocoService);
   private readonly userFacade = inject(UserFacade);
@@ -22,12 +23,12 @@ export abstract class AssignOrderContactModalBaseComponent implements OnInit {
   readonly contact = model.required<Contact>();
 
   readonly form = customerForm();
-  readonly isSaving = signal(false);
+  private readonly saving = new Saving();
+  readonly isSaving = this.saving.busy;
   readonly getButtonText = computed(() => (this.isSaving() ? 'saving' : 'next'));
   protected readonly isValid = toSignal(this.form.statusChanges.pipe(map(status => status === 'VALID')));
 
   private readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
-  private readonly saving = new Saving();
 
   /** The newest record with what the user has changed. */
   get updatedContact(): Contact {
@@ -53,25 +54,28 @@ export abstract class AssignOrderContactModalBaseComponent implements OnInit {
     }
   }
 
-  /** Closes and goes on to the products. */
-  abstract dismissModal(): void;
+  /** Takes this modal's place. */
+  abstract openProductDisplayModal(contact: Contact): void;
 
   isMissingContactInfo(): boolean {
     return lacksRequired(this.form);
   }
 
   saveContact(): void {
-    if (this.form.invalid || this.isSaving()) {
+    if (this.form.invalid) {
       return;
     }
-    this.isSaving.set(true);
     const contact = this.updatedContact;
     const name = this.contactService.displayFirstName(contact);
-    this.saving.run(
+    this.saving.once(
       () => this.contactsFacade.updateContact(contact),
-      () => this.userFacade.notifyUser(this.transloco.translate('item_name_updated', { name })),
+      () => {
+        this.userFacade.notifyUser(this.transloco.translate('item_name_updated', { name }));
+        if (!this.destroyRef.destroyed) {
+          this.openProductDisplayModal(contact);
+        }
+      },
     );
-    this.dismissModal();
   }
 
   teardown(): void {

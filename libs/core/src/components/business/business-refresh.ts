@@ -1,18 +1,31 @@
 import { inject, signal } from '@angular/core';
+import { TranslocoService } from '@jsverse/transloco';
 import { PartnerBusinessFacade } from '../../store/facades/partner-business.facade';
+import { UserFacade } from '../../store/facades/user.facade';
+import { Abandoned, Outcome } from '../../utils/outcome';
 
 const SHOWN_MS = 3000;
 
 /** What a control that fetches the business figures anew needs. Make it where `inject` works. */
 export class BusinessRefresh {
   private readonly facade = inject(PartnerBusinessFacade);
+  private readonly transloco = inject(TranslocoService);
+  private readonly userFacade = inject(UserFacade);
 
   /** On for a moment after a tap, since the new figures may look like the old ones. */
   readonly buttonClicked = signal(false);
 
-  refreshBusinessData(): void {
-    void this.facade.loadPartnerBusinessMetrics();
+  /** For a tap: whoever has asked hears of a failure. */
+  async refreshBusinessData(): Promise<void> {
+    const outcome = await this.start();
+    if (!outcome.ok && !(outcome.error instanceof Abandoned)) {
+      this.userFacade.notifyUser(this.transloco.translate('my-business.message.not_refreshed'), true);
+    }
+  }
+
+  start(): Promise<Outcome<unknown>> {
     this.buttonClicked.set(true);
     setTimeout(() => this.buttonClicked.set(false), SHOWN_MS);
+    return this.facade.loadPartnerBusinessMetrics();
   }
 }

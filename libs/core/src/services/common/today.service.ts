@@ -10,8 +10,12 @@ const LONGEST_WAIT_MS = 60_000;
 export class TodayService {
   private readonly start = signal(dayStart());
 
+  private readonly time = signal(Date.now());
+
   /** Local midnight of today; changes when a new day begins. */
   readonly today = this.start.asReadonly();
+  /** The time, a minute old at most: for what is "just now" only for a while. */
+  readonly now = this.time.asReadonly();
 
   constructor() {
     inject(PlatformService).resume$.subscribe(() => this.check());
@@ -21,6 +25,7 @@ export class TodayService {
 
   private check(): void {
     this.start.set(dayStart());
+    this.time.set(Date.now());
   }
 
   private waitForMidnight(): void {

@@ -5,7 +5,11 @@ import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { MarloBaseService } from '../rest/marlo-base.service';
+import { longCall } from '../rest/request-context';
 import { AssignedOrderService } from './assigned-order.service';
+
+/** A whole stock may be sold at once. */
+const MOST_USUAL_LINES = 20;
 
 /** The user's own stock, and selling from it. */
 @Injectable({ providedIn: 'root' })
@@ -42,6 +46,7 @@ export class InventoryProductsService extends MarloBaseService {
       assign_order_line_items.map(line => new AssignedOrder({ ...line, contact_id } as Values<AssignedOrder>)),
       {
         url: this.url(this.endPoints.createAssignOrder, { user_pk: user.pk }),
+        options: assign_order_line_items.length > MOST_USUAL_LINES ? longCall() : {},
         size: Infinity,
         body: lines => [
           { ...assignOrder, assign_order_line_items: lines.map(({ contact_id: _known, ...line }) => line) },

@@ -1,8 +1,8 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, InjectionToken, inject } from '@angular/core';
 import { Observable, catchError, defer, map, of, switchMap, tap, timeout } from 'rxjs';
 import { Values, asOriginal, changedValues, formOf } from '../../classes/record';
 import { DateValue, dayStart, timeOf } from '../../utils/calendar-day';
+import { isRefusal } from '../../utils/outcome';
 import { splitArrays } from '../../utils/split-arrays';
 import { withContactId } from './attached-contact';
 import { PartlyRefused } from './bulk-write';
@@ -105,7 +105,7 @@ export class Creations {
         switchMap(() => inOrder(splitArrays(missing(), creation.size), send, atOnce)),
         switchMap(() => {
           // without a network, the next try asks
-          const lost = navigator.onLine ? missing().filter(({ error }) => isDoubtful(error)) : [];
+          const lost = navigator.onLine ? missing().filter(({ error }) => !isRefusal(error)) : [];
           return find(lost, creation).pipe(
             timeout(LOOK_UP_LIMIT_MS),
             catchError(() => of(null)),
@@ -147,7 +147,7 @@ export class Creations {
       return saved;
     }
     for (const { name, url, sent, sentAt, isHeld, error } of attempts) {
-      if (!error || isDoubtful(error)) {
+      if (!isRefusal(error)) {
         this.doubts.set(name, { name, url, sent, sentAt, isHeld });
       }
     }
@@ -200,11 +200,6 @@ function nameOf<T>(record: T, { url, traits }: Arrival<T>): string {
 /** The day of a date, for `traits`. */
 export function dayOf(value: DateValue): number {
   return dayStart(0, timeOf(value));
-}
-
-/** A refusal is the back end's own word. Of all other failures, nobody knows whether the request has arrived. */
-function isDoubtful(error: unknown): boolean {
-  return !(error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500);
 }
 
 /** Anything can be read as a record, also `{"detail": "ok"}`. */

@@ -116,7 +116,7 @@ export class ContactContentsEffect {
         actions.DeleteContactContentError,
       ),
       filter(action => !(action instanceof actions.DeleteContactContentError) || !!action.contactContent.destination),
-      map(refusalNotice),
+      map(refusal => refusalNotice(refusal)),
     ),
   );
 

@@ -194,7 +194,7 @@ export class ContactsEffect {
         actions.BulkCategorizeContactsError,
         actions.MergeContactError,
       ),
-      map(refusalNotice),
+      map(refusal => refusalNotice(refusal, 'contact_has_been_deleted')),
     ),
   );
 

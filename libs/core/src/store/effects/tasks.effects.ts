@@ -124,7 +124,7 @@ export class TasksEffect {
         actions.DeleteTaskError,
         actions.DeleteManyTaskError,
       ),
-      map(refusalNotice),
+      map(refusal => refusalNotice(refusal)),
     ),
   );
 

@@ -32,7 +32,7 @@ export abstract class AddOrderModalBaseComponent extends OrderStepBase {
       () =>
         stepByStep(
           () => this.contactsFacade.updateContact(customer),
-          () => this.userOrdersFacade.addUserOrder(filledIn(this, new UserOrder(order))),
+          () => this.orderWrites.add(filledIn(this, new UserOrder(order))),
         ),
       'order_added',
     );

@@ -13,7 +13,7 @@ export abstract class EditOrderModalBaseComponent extends OrderStepBase {
 
   save(): void {
     this.send(
-      () => this.userOrdersFacade.updateUserOrder(new UserOrder({ ...this.currentOrder(), ...this.picked() })),
+      () => this.orderWrites.update(new UserOrder({ ...this.currentOrder(), ...this.picked() })),
       'updated_content',
     );
   }

@@ -4,19 +4,17 @@ import { Contact } from '../../../classes/contacts/contact';
 import { UserOrder } from '../../../classes/orders/user-order';
 import { OrderFrequencyType } from '../../../constants/orders/order-frequency-types';
 import { ContactService } from '../../../services/contacts/contact.service';
-import { UserOrdersFacade } from '../../../store/facades/user-orders.facade';
-import { UserFacade } from '../../../store/facades/user.facade';
 import { Outcome } from '../../../utils/outcome';
 import { Saving } from '../../../utils/saving';
 import { nextStep } from '../../common/next-step';
+import { OrderWrites } from './order-writes';
 
 /** The first step of adding or editing an order: its date and rhythm. The products follow once these are stored. */
 @Directive()
 export abstract class OrderStepBase {
   private readonly contactService = inject(ContactService);
-  private readonly userFacade = inject(UserFacade);
   protected readonly transloco = inject(TranslocoService);
-  protected readonly userOrdersFacade = inject(UserOrdersFacade);
+  protected readonly orderWrites = inject(OrderWrites);
 
   readonly contact = model<Contact>();
   /** Where the opener hears of the stored order. */
@@ -41,16 +39,12 @@ export abstract class OrderStepBase {
 
   /** Whoever has closed the modal meanwhile gets the notice; what follows from the order follows all the same. */
   protected send(write: () => Promise<Outcome<UserOrder>>, notice: string): void {
-    this.saving.once(
-      write,
-      stored => {
-        this.userOrderAdded()?.emit(stored);
-        this.goOn(() => {
-          this.userOrder.set(stored);
-          this.goToProductsEditor(stored);
-        }, notice);
-      },
-      () => this.userFacade.notifyUser(this.transloco.translate('order_not_saved'), true),
-    );
+    this.saving.once(write, stored => {
+      this.userOrderAdded()?.emit(stored);
+      this.goOn(() => {
+        this.userOrder.set(stored);
+        this.goToProductsEditor(stored);
+      }, notice);
+    });
   }
 }

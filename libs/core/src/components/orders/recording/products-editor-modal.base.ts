@@ -1,15 +1,13 @@
 import { DestroyRef, Directive, OnInit, computed, inject, input, model, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { TranslocoService } from '@jsverse/transloco';
 import { Contact } from '../../../classes/contacts/contact';
 import { UserOrder } from '../../../classes/orders/user-order';
 import { PartnerProductsFacade } from '../../../store/facades/partner-products.facade';
-import { UserOrdersFacade } from '../../../store/facades/user-orders.facade';
 import { UserProductsFacade } from '../../../store/facades/user-products.facade';
-import { UserFacade } from '../../../store/facades/user.facade';
 import { selectEntitiesUserOrders } from '../../../store/selectors/user-orders.selectors';
 import { Saving } from '../../../utils/saving';
 import { newestRecord } from '../../tasks/newest-record';
+import { OrderWrites } from './order-writes';
 import { OrderProduct } from './products-editor.base';
 
 const idsOf = (products: readonly OrderProduct[]) => new Set(products.map(({ id }) => id));
@@ -18,9 +16,7 @@ const idsOf = (products: readonly OrderProduct[]) => new Set(products.map(({ id 
 @Directive()
 export abstract class ProductsEditorModalBaseComponent implements OnInit {
   private readonly destroyRef = inject(DestroyRef);
-  private readonly transloco = inject(TranslocoService);
-  private readonly userFacade = inject(UserFacade);
-  private readonly userOrdersFacade = inject(UserOrdersFacade);
+  private readonly orderWrites = inject(OrderWrites);
 
   readonly contact = input<Contact>();
   readonly userOrder = model.required<UserOrder>();
@@ -70,9 +66,8 @@ export abstract class ProductsEditorModalBaseComponent implements OnInit {
 
     const waits = this.orderProducts().length > 0;
     this.saving.once(
-      () => this.userOrdersFacade.updateUserOrder(order),
+      () => this.orderWrites.update(order),
       () => waits && !this.destroyRef.destroyed && this.goToAddNotesTags(),
-      () => this.userFacade.notifyUser(this.transloco.translate('order_not_saved'), true),
     );
     if (!waits) {
       this.goToAddNotesTags();

@@ -72,15 +72,6 @@ export abstract class ProductsEditorBaseComponent {
     }
   }
 
-  /** Goes on, with what the user has typed and not added. */
-  finish(next: () => void): void {
-    if (this.canAdd()) {
-      this.create(this.model(), next);
-    } else {
-      next();
-    }
-  }
-
   addProductToOrder(product: OrderProduct): void {
     if (!this.checkProductAdded(product)) {
       this.change([product, ...this.products()]);
@@ -104,7 +95,7 @@ export abstract class ProductsEditorBaseComponent {
     }
   }
 
-  private create(name: string, next?: () => void): void {
+  private create(name: string): void {
     this.creation.run(
       () => this.userProductsFacade.addUserProduct(new UserProduct({ name })),
       created => {
@@ -114,7 +105,6 @@ export abstract class ProductsEditorBaseComponent {
         this.addProductToOrder(created);
         // the user may be typing the next one by now
         this.search(this.model() === name ? '' : this.model());
-        next?.();
       },
       () => this.userFacade.notifyUser(this.transloco.translate('product_not_saved'), true),
     );

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { AssignOrder, AssignedOrder, InventoryProducts } from '@marlo/core/classes/orders/assign-order';
 import { Contact } from '@marlo/core/classes/contacts/contact';
@@ -175,10 +176,12 @@ describe('assigning from stock', () => {
       expect(instance.isSelectContactMissingInfo(new Contact({ ...ann, ...changes }))).toBe(lacks);
     });
 
-    it('is completed once, onto the newest record', () => {
+    it('is completed onto the newest record, and the order goes on once that is stored', async () => {
       const incomplete = new Contact({ ...ann, last_name: '' });
       dispatch(new LoadAllContactsSuccess([incomplete]));
       const update = vi.spyOn(TestBed.inject(ContactsFacade), 'updateContact');
+      update.mockResolvedValueOnce({ ok: false, error: new Error() });
+      update.mockImplementation(async value => ({ ok: true, value }));
       const step = render(AssignToOrdersContactModalComponent, { contact: incomplete });
       step.instance.saveContact();
       expect(update).not.toHaveBeenCalled();
@@ -186,9 +189,13 @@ describe('assigning from stock', () => {
       step.act(() => type(step.all('input')[1], 'Lee'));
       step.act(() => dispatch(new LoadAllContactsSuccess([new Contact({ ...incomplete, city: 'Leeds' })])));
       step.instance.saveContact();
+      await nextTurn();
+      expect(modalService.open).not.toHaveBeenCalled();
       step.instance.saveContact();
+      step.instance.saveContact();
+      await nextTurn();
       const saved = { last_name: 'Lee', city: 'Leeds' };
-      expect(update.mock.calls).toMatchObject([[saved]]);
+      expect(update.mock.calls).toMatchObject([[saved], [saved]]);
       expect(update.mock.calls[0][0]).not.toHaveProperty('email_override');
       expect(inputsOfNext().contact).toMatchObject(saved);
     });
@@ -211,7 +218,7 @@ describe('assigning from stock', () => {
         step.fixture.detectChanges();
       };
       const answer = (outcome: Outcome<Task[]>) => nextTurn().then(() => outcome);
-      assign.mockImplementationOnce(() => answer({ ok: false, error: new Error() }));
+      assign.mockImplementationOnce(() => answer({ ok: false, error: new HttpErrorResponse({ status: 400 }) }));
       assign.mockImplementationOnce(() => answer({ ok: true, value: [] }));
       await save();
       expect([addNote.mock.calls, modalService.openModal.mock.calls]).toEqual([[], []]);

@@ -163,16 +163,13 @@ describe('the products of an order', () => {
     expect([rows(), field.value]).toEqual([['Soap', 'Shampoo'], '']);
   });
 
-  it('takes a typed one along that was not added yet', async () => {
-    const { type, tap, create, update } = show({});
-    create.mockImplementation(async ({ name }) => {
-      created('n', name!);
-      return { ok: true, value: new UserProduct({ id: 'n', name }) };
-    });
+  it('makes none of a text that was only typed', async () => {
+    const { type, tap, create, update } = show({ user_products: ['a'] });
     type('Soap');
     tap('Next');
     await settle();
-    expect(update).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ user_products: ['n'] }));
+    expect(create).not.toHaveBeenCalled();
+    expect(update).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ user_products: ['a'] }));
   });
 
   it('saves each into its list, onto the newest order, and keeps those that the phone does not know', async () => {

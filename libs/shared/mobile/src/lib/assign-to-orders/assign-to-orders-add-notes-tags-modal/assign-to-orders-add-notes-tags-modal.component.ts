@@ -7,9 +7,12 @@ import { AddNoteTagsModalBaseComponent, UnsavedNoteTags } from '@marlo/core/comp
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { InventoryProductsFacade } from '@marlo/core/store/facades/inventory-products.facade';
+import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
+import { isRefusal } from '@marlo/core/utils/outcome';
 import { Saving } from '@marlo/core/utils/saving';
 import { take } from 'rxjs';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { closeWithRecord } from '../../services/close-with-record';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { InputsOf } from '../../services/modal-types';
 import { OwnModal } from '../../services/own-modal';
@@ -65,6 +68,11 @@ export class AssignToOrdersAddNotesTagsModalComponent extends AddNoteTagsModalBa
   private readonly editor = viewChild(AddNoteTagsComponent);
   protected readonly saving = new Saving();
 
+  constructor() {
+    super();
+    closeWithRecord(selectEntitiesContact, this.contact, () => this.dismissModal());
+  }
+
   ngOnInit(): void {
     this.tasksFacade
       .getContactById$(this.assignOrder().contact_id)
@@ -81,7 +89,10 @@ export class AssignToOrdersAddNotesTagsModalComponent extends AddNoteTagsModalBa
         this.save();
         this.next(() => this.openDisplayTasksModal(tasks), 'assigned_to_name', { name });
       },
-      () => this.userFacade.notifyUser(translate('stock.not_assigned_to_name', { name }), true),
+      error => {
+        const notice = isRefusal(error) ? 'stock.refused_for_name' : 'stock.not_confirmed_for_name';
+        this.userFacade.notifyUser(translate(notice, { name }), true);
+      },
     );
   }
 

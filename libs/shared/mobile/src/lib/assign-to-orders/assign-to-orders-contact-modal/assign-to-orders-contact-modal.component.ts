@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { AssignOrderContactModalBaseComponent } from '@marlo/core/components/assign-to-orders/assign-order-contact-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
@@ -19,7 +20,7 @@ import { CustomerFieldsComponent } from '../customer-fields/customer-fields.comp
       [busy]="isSaving()"
       (callback)="saveContact()"
     >
-      <customer-fields [form]="form" />
+      <customer-fields [form]="form" [inert]="isSaving()" />
     </modal-layout>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -28,13 +29,7 @@ export class AssignToOrdersContactModalComponent extends AssignOrderContactModal
   private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
 
-  dismissModal(): void {
-    void this.openProductDisplayModal();
-  }
-
-  async openProductDisplayModal(): Promise<void> {
-    await openProductStep(this.modalService, this.ownModal, this.updatedContact);
-    // still here only where the next step could not be loaded
-    this.isSaving.set(false);
+  openProductDisplayModal(contact: Contact): void {
+    void openProductStep(this.modalService, this.ownModal, contact);
   }
 }

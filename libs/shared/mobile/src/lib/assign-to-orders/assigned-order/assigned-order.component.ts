@@ -15,7 +15,7 @@ import { ProductRowComponent } from '../product-row/product-row.component';
       [isPicked]="currentProduct()"
       (pick)="selectProductHandler(group)"
     >
-      <span>{{ 'total' | transloco }} {{ group.totalAssignedCount }}</span>
+      <span>{{ 'stock.assigned_count' | transloco: { count: group.totalAssignedCount } }}</span>
     </product-row>
   `,
   host: { style: 'display: block' },

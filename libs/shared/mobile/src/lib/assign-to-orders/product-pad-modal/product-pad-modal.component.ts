@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { InventoryProducts } from '@marlo/core/classes/orders/assign-order';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -37,6 +37,7 @@ export class ProductPadModalComponent {
 
   readonly product = input.required<InventoryProducts>();
 
+  protected readonly isSoldOut = computed(() => !(this.product().remaining_quantity > 0));
   readonly tabs = ProductTabs;
   readonly activeTab = ProductTabs.DETAILS;
   protected readonly EventNames = EventNames;

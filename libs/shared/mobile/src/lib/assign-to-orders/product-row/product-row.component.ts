@@ -17,6 +17,7 @@ export const ROW_HEIGHT = 88;
       tapticClick
       type="button"
       class="list-row"
+      [class.component--faded]="isFaded()"
       [class.list-row--selected]="isPicked()"
       [class.component__selected]="isPicked()"
       [attr.aria-pressed]="isPicked()"
@@ -45,6 +46,8 @@ export class ProductRowComponent {
   /** None for a product that has left the stock. */
   readonly product = input<InventoryProducts>();
   readonly isPicked = input(false);
+  /** There is none left to give. */
+  readonly isFaded = input(false);
 
   readonly pick = output<void>();
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { InventoryProducts } from '@marlo/core/classes/orders/assign-order';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { InventoryProductsFacade } from '@marlo/core/store/facades/inventory-products.facade';
@@ -12,10 +12,15 @@ import { ProductRowComponent } from '../product-row/product-row.component';
   template: `
     <product-row
       [product]="product()"
+      [isFaded]="isSoldOut()"
       [isPicked]="currentProduct() || (multiSelect() && !!selected$())"
       (pick)="productClickHandler(product())"
     >
-      <span>{{ 'remaining' | transloco }} {{ product().remaining_quantity }}</span>
+      @if (isSoldOut()) {
+        <strong>{{ 'stock.sold_out' | transloco }}</strong>
+      } @else {
+        <span>{{ 'remaining' | transloco }} {{ product().remaining_quantity }}</span>
+      }
     </product-row>
   `,
   host: { style: 'display: block' },
@@ -31,6 +36,7 @@ export class ProductComponent {
 
   readonly selectProduct = output<InventoryProducts>();
 
+  protected readonly isSoldOut = computed(() => !(this.product().remaining_quantity > 0));
   protected readonly selected$ = follow(
     () => this.product().id,
     id => this.inventoryFacade.isInventoryProductSelected$(id),

@@ -31,6 +31,6 @@ export class BusinessEmptyStateComponent {
 
   constructor() {
     // some firms' figures are not loaded at the start
-    this.refresh.refreshBusinessData();
+    void this.refresh.start();
   }
 }

@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { PartnerBusinessMetrics } from '@marlo/core/classes/reports/partner-business-metrics';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { TodayService } from '@marlo/core/services/common/today.service';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { dayjs, formatDay, hasEnded } from '@marlo/core/utils/dates';
 import { follow } from '@marlo/core/utils/follow';
@@ -20,6 +21,7 @@ const SYNC_MINUTES = 5;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MyBusinessSnapshotComponent {
+  private readonly now = inject(TodayService).now;
   private readonly tasksQuery = inject(TasksQuery);
   private readonly router = inject(Router);
 
@@ -51,7 +53,7 @@ export class MyBusinessSnapshotComponent {
   protected readonly lastSync = computed(() => formatDay(this.businessMetrics()?.last_sync_date, 'lll'));
   /** The back office may have newer figures by now. */
   readonly isRefreshMetricsAllowed = computed(
-    () => dayjs().diff(this.businessMetrics()?.last_sync_date ?? null, 'minutes') >= SYNC_MINUTES,
+    () => dayjs(this.now()).diff(this.businessMetrics()?.last_sync_date ?? null, 'minutes') >= SYNC_MINUTES,
   );
 
   updateBusinessCentre(businessCentreId: string): void {

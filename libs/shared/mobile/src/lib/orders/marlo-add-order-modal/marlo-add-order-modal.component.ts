@@ -2,8 +2,10 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { UserOrder } from '@marlo/core/classes/orders/user-order';
 import { AddOrderModalBaseComponent } from '@marlo/core/components/orders/recording/add-order-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { closeWithRecord } from '../../services/close-with-record';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
 import { AddOrderFormComponent } from '../add-order-form/add-order-form.component';
@@ -32,6 +34,11 @@ export class AddOrderModalComponent extends AddOrderModalBaseComponent {
 
   /** A customer whom the opener has named can't be exchanged: the opener takes the order for theirs. */
   protected readonly isPickedHere = signal(false);
+
+  constructor() {
+    super();
+    closeWithRecord(selectEntitiesContact, this.contact, () => this.ownModal.dismiss());
+  }
 
   async presentContactSelectModal(): Promise<void> {
     const chosen = await this.modalService.open(() =>

@@ -2,7 +2,9 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { UserOrder } from '@marlo/core/classes/orders/user-order';
 import { EditOrderModalBaseComponent } from '@marlo/core/components/orders/recording/edit-order-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { selectEntitiesUserOrders } from '@marlo/core/store/selectors/user-orders.selectors';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { closeWithRecord } from '../../services/close-with-record';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
 import { AddOrderFormComponent } from '../add-order-form/add-order-form.component';
@@ -38,6 +40,11 @@ import { ProductsEditorModalComponent } from '../marlo-products-editor-modal/mar
 export class EditOrderModalComponent extends EditOrderModalBaseComponent {
   private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
+
+  constructor() {
+    super();
+    closeWithRecord(selectEntitiesUserOrders, this.userOrder, () => this.dismissModal());
+  }
 
   dismissModal(): void {
     this.ownModal.dismiss();

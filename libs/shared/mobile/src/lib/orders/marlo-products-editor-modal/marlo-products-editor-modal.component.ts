@@ -1,7 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ProductsEditorModalBaseComponent } from '@marlo/core/components/orders/recording/products-editor-modal.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { selectEntitiesUserOrders } from '@marlo/core/store/selectors/user-orders.selectors';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { closeWithRecord } from '../../services/close-with-record';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
 import { AddNoteTagsModalComponent } from '../../tasks/doing/add-notes-tags-modal/add-notes-tags-modal.component';
@@ -13,7 +15,7 @@ import { ProductsEditorComponent } from '../products-editor/products-editor.comp
   providers: [OwnModal],
   template: `
     <!-- a product that is still being created would miss the save -->
-    <modal-layout [text]="'next' | transloco" [busy]="isSaving() || editor.loading()" (callback)="editor.finish(next)">
+    <modal-layout [text]="'next' | transloco" [busy]="isSaving() || editor.loading()" (callback)="save()">
       <div class="screen" [inert]="isSaving()">
         <h1 [innerHTML]="'bold_add_products' | translocoHtml"></h1>
         <products-editor
@@ -36,7 +38,10 @@ export class ProductsEditorModalComponent extends ProductsEditorModalBaseCompone
   private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
 
-  protected readonly next = () => this.save();
+  constructor() {
+    super();
+    closeWithRecord(selectEntitiesUserOrders, this.userOrder, () => this.ownModal.dismiss());
+  }
 
   goToAddNotesTags(): void {
     this.ownModal.dismiss();

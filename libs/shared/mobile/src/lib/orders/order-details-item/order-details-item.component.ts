@@ -21,7 +21,7 @@ import { withDecimalSign } from '@marlo/core/utils/numbers';
       {{ name() }}
     </span>
     @if (hasFourColumns()) {
-      <span class="figure" role="cell">{{ withDecimalSign(bv()) }}</span>
+      <span class="figure bv" role="cell">{{ withDecimalSign(bv()) }}</span>
     }
     <span class="figure" role="cell">{{ quantity() }}</span>
     @if (!hideLineItemPrice() && !mlm()?.skipItemizedPricing) {

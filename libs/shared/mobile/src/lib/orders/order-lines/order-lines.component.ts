@@ -13,7 +13,7 @@ import { OrderDetailsItemComponent } from '../order-details-item/order-details-i
     <div class="head" role="row">
       <span class="product" role="columnheader">{{ 'product' | transloco }}</span>
       @if (hasBV()) {
-        <span class="figure" role="columnheader">{{ 'bv' | transloco }}</span>
+        <span class="figure bv" role="columnheader">{{ 'bv' | transloco }}</span>
       }
       <span class="figure" role="columnheader">{{ 'qty' | transloco }}</span>
       @if (!hideLineItemPrice() && !mlm()?.skipItemizedPricing) {
@@ -35,7 +35,7 @@ import { OrderDetailsItemComponent } from '../order-details-item/order-details-i
     @use '../order-columns';
 
     :host {
-      display: block;
+      @include order-columns.table;
     }
 
     .head {

@@ -13,6 +13,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { ArrowKeysDirective } from '@marlo/core/directives/arrow-keys.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { tagLabel } from '@marlo/core/services/contacts/tag-label';
 import { searchText } from '@marlo/core/utils/texts';
@@ -24,7 +25,7 @@ import { measureSlide } from '@marlo/core/utils/slide';
 /** Adds tags to a list and takes them off. Saving is up to the host. */
 @Component({
   selector: 'tags-editor',
-  imports: [TranslationRootModule],
+  imports: [ArrowKeysDirective, TranslationRootModule],
   templateUrl: './tags-editor.component.html',
   styleUrl: './tags-editor.component.scss',
   host: { '[class.fixed-colours]': 'ignoreLightDarkMode()' },

@@ -40,8 +40,8 @@ export class RecentHistoryItemComponent extends RecentHistoryItemBaseComponent {
   protected readonly stack = computed(() => (this.isPlainOrder() ? this.products() : this.sampleProducts()));
   /** On a recorded order the pencil edits the order. */
   protected readonly noteIcon = computed(() => {
-    const edit = this.ownUserOrder() ? 'icon-note' : 'icon-edit-outline';
-    return this.historyItem().note ? edit : 'icon-note-add';
+    const edit = this.historyItem().note ? 'icon-edit-outline' : 'icon-note-add';
+    return this.ownUserOrder() ? 'icon-note' : edit;
   });
   protected readonly heading = computed(() => {
     const { title, order_number } = this.historyItem();
