@@ -1,6 +1,7 @@
 import { DestroyRef, Directive, Signal, inject, linkedSignal, signal } from '@angular/core';
 import { Dictionary } from '@ngrx/entity';
 import { IsStillMeant, stillMeant } from '../../services/common/picked-records';
+import { withOwnNotice } from '../../store/changes/own-notices';
 import { Outcome } from '../../utils/outcome';
 import { Saving } from '../../utils/saving';
 
@@ -37,7 +38,10 @@ export abstract class BulkModalBase<T extends { id: string }> {
       () => {
         this.hasFailed.set(false);
         this.select([]);
-        return write(records);
+        return withOwnNotice(
+          () => !this.destroyRef.destroyed,
+          () => write(records),
+        );
       },
       done,
       error => {

@@ -5,6 +5,7 @@ import { filter, firstValueFrom, map, takeUntil, takeWhile, toArray } from 'rxjs
 import { Abandoned, Outcome } from '../../utils/outcome';
 import { ActionClass, typeOf } from '../actions/action';
 import { answerOf } from './answers';
+import { noteSender } from './own-notices';
 import { sessionEnd$ } from '../loads/load-effects';
 
 /** Lets a facade hand back the outcome of its own request, for all requests that `writeEffect` serves. */
@@ -33,6 +34,7 @@ export class Writes {
         }),
       ),
     );
+    noteSender(request);
     this.store.dispatch(request);
     return outcome;
   }

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action } from '@ngrx/store';
-import { Observable, catchError, map, of, switchMap, throwError } from 'rxjs';
+import { Observable, catchError, filter, map, of, switchMap, throwError } from 'rxjs';
 import { Contact } from '../../classes/contacts/contact';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { ContactType } from '../../constants/contacts/contact-types';
@@ -29,6 +29,7 @@ import {
   getContactsWithTasksLoaded,
   selectEntitiesContact,
 } from '../selectors/contacts.selectors';
+import { isTold } from '../changes/own-notices';
 import { writeEffect } from '../changes/write-effects';
 
 /** Loads the contacts and saves what happens to them. */
@@ -194,6 +195,7 @@ export class ContactsEffect {
         actions.BulkCategorizeContactsError,
         actions.MergeContactError,
       ),
+      filter(refusal => !isTold(refusal)),
       map(refusal => refusalNotice(refusal, 'contact_has_been_deleted')),
     ),
   );

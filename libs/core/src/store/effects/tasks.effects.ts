@@ -28,6 +28,7 @@ import {
   selectAllTasks,
   selectEntitiesTask,
 } from '../selectors/tasks.selectors';
+import { isTold } from '../changes/own-notices';
 import { writeEffect } from '../changes/write-effects';
 
 const FOLLOWUP_TYPES: readonly TaskType[] = [TaskType.Followup, TaskType.CampaignFollowup];
@@ -124,6 +125,7 @@ export class TasksEffect {
         actions.DeleteTaskError,
         actions.DeleteManyTaskError,
       ),
+      filter(refusal => !isTold(refusal)),
       map(refusal => refusalNotice(refusal)),
     ),
   );
