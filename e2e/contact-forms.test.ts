@@ -111,7 +111,7 @@ describe('adding and editing contacts', () => {
     await choose('Add a prospect');
     await button(/From your phone/).click();
     await top().getByRole('link', { name: '(202) 555-0143' }).waitFor();
-    await button('Schedule a reach-out').click();
+    await button('Schedule a reach‑out').click();
     await button('Today').click();
     await button('Save').click();
     await top().waitFor({ state: 'detached' });

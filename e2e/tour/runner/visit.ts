@@ -24,6 +24,9 @@ export async function visit(stop: Stop, pictureFile?: (scheme: ColourScheme) => 
     browser: { viewport: stop.viewport ?? PHONE, locale, reducedMotion: 'reduce', serviceWorkers: 'block' },
   });
   const { page } = marlo;
+  if (pictureFile) {
+    await page.addInitScript(usePhoneFont);
+  }
   const errors = await watchErrors(page);
   const findings: string[] = [];
   try {
@@ -42,6 +45,14 @@ export async function visit(stop: Stop, pictureFile?: (scheme: ColourScheme) => 
     await marlo.close();
   }
   return [...new Set([...findings, ...errors])].filter(finding => !stop.tolerates?.some(rule => rule.test(finding)));
+}
+
+/** Pictures show what sellers see, where the machine has a phone's font; the checks alone keep to its own, wider one. */
+function usePhoneFont(): void {
+  new MutationObserver((_, observer) => {
+    document.documentElement.style.setProperty('--font-family', 'Roboto, system-ui, sans-serif');
+    observer.disconnect();
+  }).observe(document, { childList: true });
 }
 
 async function walk(marlo: Marlo, { account = MAYA, prepare = [], path = '/app/daily', steps = [], shows }: Stop) {

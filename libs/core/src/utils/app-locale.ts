@@ -5,7 +5,7 @@ export const appLocale = signal('en-US');
 
 export const isEnglish = (): boolean => appLocale().startsWith('en');
 
-/** A label for the middle of a sentence. German nouns keep their capital. */
+/** A label for the middle of a sentence. German nouns keep their capital, and no line ends within "follow-up". */
 export function inSentence(label: string): string {
-  return appLocale().startsWith('de') ? label : label.toLowerCase();
+  return (appLocale().startsWith('de') ? label : label.toLowerCase()).replaceAll('-', '\u2011');
 }

@@ -1,5 +1,3 @@
-import { isEnglish } from './app-locale';
-
 const WORD = /[\p{L}\p{N}_]\S*/gu;
 
 /** Each word with a capital and the rest in lower case. */
@@ -7,7 +5,7 @@ export function capitalize(text: string): string {
   return text.replace(WORD, ([first, ...rest]) => first.toUpperCase() + rest.join('').toLowerCase());
 }
 
-/** A translated label as a title. Only English gives each word a capital. */
+/** A translated label that stands alone: names within it keep their capitals. */
 export function asTitle(label: string): string {
-  return isEnglish() ? capitalize(label) : label.charAt(0).toUpperCase() + label.slice(1);
+  return label.charAt(0).toUpperCase() + label.slice(1);
 }

@@ -1,6 +1,8 @@
 import { translate } from '@jsverse/transloco';
 import { ContactType } from '../../constants/contacts/contact-types';
 import { MLM } from '../../constants/firms/mlm';
+import { inSentence } from '../../utils/app-locale';
+import { asTitle } from '../../utils/capitalize';
 
 const DEFAULT_ICON = 'dollar';
 
@@ -32,4 +34,9 @@ export class ContactTypeLabel {
 /** Most types are their own key. */
 function getLabelKey(contactType?: ContactType | null): string {
   return contactType === ContactType.Sideline ? 'another_line' : contactType || 'no_contact_type';
+}
+
+/** A prospect's stage by its text key. One of them names the firm's sellers, as `consultantLabel` does. */
+export function prospectStatusLabel(key: string, consultantLabel: string): string {
+  return asTitle(translate(key, { consultantLabel: inSentence(consultantLabel) }));
 }

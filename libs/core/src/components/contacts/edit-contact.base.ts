@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup, Validators } from '@angular/forms';
 import { TranslocoService } from '@jsverse/transloco';
 import { Contact } from '../../classes/contacts/contact';
-import { ContactTypeLabel } from '../../classes/contacts/contact-type-label';
+import { ContactTypeLabel, prospectStatusLabel } from '../../classes/contacts/contact-type-label';
 import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { UserFacade } from '../../store/facades/user.facade';
@@ -81,7 +81,7 @@ export abstract class EditContactBaseComponent implements OnInit {
       })),
       {
         value: ProspectStatus.POTENTIAL_CONSULTANT,
-        label: this.transloco.translate('potential_consultant', { consultantLabel }),
+        label: prospectStatusLabel('potential_consultant', consultantLabel),
       },
     ];
   });

@@ -1,7 +1,7 @@
 import { translate } from '@jsverse/transloco';
 import { AutoCompleteItem } from '../../classes/auto-complete-item';
 import { Contact } from '../../classes/contacts/contact';
-import { ContactTypeLabel } from '../../classes/contacts/contact-type-label';
+import { ContactTypeLabel, prospectStatusLabel } from '../../classes/contacts/contact-type-label';
 import { AutoCompleteItemType as Type } from '../../constants/auto-complete-item-type';
 import { ContactType, NonDownlineNonCustomerContactTypes } from '../../constants/contacts/contact-types';
 import { MLM } from '../../constants/firms/mlm';
@@ -117,7 +117,7 @@ export function prospectStatusItems(mlm?: MLM | null): AutoCompleteItem[] {
   const consultantLabel = translate(mlm?.consultantName || 'consultant');
   return [
     flagItem('onFire', 'hot-prospect', translate('hot_prospects')),
-    flagItem('isPotentialConsultant', 'diamond', translate('potential_consultant', { consultantLabel })),
+    flagItem('isPotentialConsultant', 'diamond', prospectStatusLabel('potential_consultant', consultantLabel)),
     flagItem('isChance', 'lightning', translate('theres_a_chance')),
     flagItem('onFence', 'fence', translate('on_the_fence')),
   ];

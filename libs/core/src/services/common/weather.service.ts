@@ -8,8 +8,11 @@ import { MarloBaseService } from '../rest/marlo-base.service';
 
 const PUBLIC_HOST_URL = 'https://api.openweathermap.org';
 
-/** Languages for which the weather service has a code of its own; what it doesn't know, it answers in English. */
+/** Languages for which the weather service has a code of its own. */
 const WEATHER_LANGUAGES: Partial<Record<string, string>> = { cs: 'cz', in: 'id', ko: 'kr', zh: 'zh_tw' };
+
+/** It would answer in English. */
+const UNKNOWN_LANGUAGES = ['ma'];
 
 interface WeatherAnswer {
   weather: { id: number; main: string; description: string }[];
@@ -30,14 +33,21 @@ export class WeatherService extends MarloBaseService {
     const appLanguage = this.transloco.getActiveLang();
     const lang = WEATHER_LANGUAGES[appLanguage] ?? appLanguage;
     const params = { q: city, APPID: this.key, lang, units: metric ? 'metric' : 'imperial' };
-    return this.http.get<WeatherAnswer>(this.weatherURL, { params }).pipe(map(toWeather), catchError(this.handleError));
+    return this.http.get<WeatherAnswer>(this.weatherURL, { params }).pipe(
+      map(answer => toWeather(answer, !UNKNOWN_LANGUAGES.includes(lang))),
+      catchError(this.handleError),
+    );
   }
 }
 
-function toWeather({ weather: [condition], main, wind, clouds, sys }: WeatherAnswer): Weather {
+function toWeather({ weather: [condition], main, wind, clouds, sys }: WeatherAnswer, isTranslated: boolean): Weather {
   const { temp, temp_min, temp_max, pressure, humidity } = main;
   return new Weather({
-    ...(condition && { id: condition.id, main: condition.main, description: condition.description }),
+    ...(condition && {
+      id: condition.id,
+      main: condition.main,
+      description: isTranslated ? condition.description : '',
+    }),
     ...{ temp, temp_min, temp_max, pressure, humidity },
     wind_speed: wind.speed,
     wind_degree: wind.deg,

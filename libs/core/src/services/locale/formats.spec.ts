@@ -38,7 +38,7 @@ describe("a language's own forms", () => {
     ['en', 'USA', () => localCountryName('USA')],
     ['zh', '美國', () => localCountryName('USA')],
     ['de', 'Nachfassen', () => inSentence('Nachfassen')],
-    ['de', 'VIP-Kunde im Team', () => asTitle('VIP-Kunde im Team')],
+    ['en', 'Team member of the Rising Star', () => asTitle('team member of the Rising Star')],
   ])('%s writes "%s"', (lang, expected, write) => {
     TestBed.configureTestingModule({
       providers: [

@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, Injector, afterNextRender, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
@@ -26,7 +27,7 @@ const OPEN_WHEN_DISABLED: readonly string[] = [MobileMorePageKeys.AssignToOrder,
 /** What the tab bar has no room for, and the firm's own sites. */
 @Component({
   selector: 'more-page',
-  imports: [CoreModule, HeaderComponent, IonContent, MoreLinksComponent, TrackEventDirective],
+  imports: [CoreModule, HeaderComponent, IonContent, MoreLinksComponent, NgTemplateOutlet, TrackEventDirective],
   templateUrl: './more.page.html',
   styleUrl: './more.page.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -63,6 +64,9 @@ export class MorePage {
   };
 
   protected readonly moreMenu = computed(() => this.addClickHandlers(this.menu() ?? {}));
+  /** The only row that leads to no page. */
+  protected readonly signOut = computed(() => this.moreMenu().find(({ label }) => label === 'sign_out'));
+  protected readonly pages = computed(() => this.moreMenu().filter(item => item !== this.signOut()));
   protected readonly moreLinks = toSignal(this.marloUserQuery.getMarloUserMoreLinks(), { initialValue: [] });
   protected readonly showsLinks = computed(() => !!this.moreLinks().length && !this.mlm()?.hideMoreLinksSection);
   protected readonly linksOpen = signal(false);

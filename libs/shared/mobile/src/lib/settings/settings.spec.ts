@@ -48,7 +48,7 @@ describe('the settings sheet', () => {
   it.each([
     [{}, true, ['Change password', 'Notifications', 'Delete account']],
     [{}, false, ['Change password', 'Notifications']],
-    [{ marked_for_deletion: true }, true, ['Change password', 'Notifications', 'Cancel account deletion']],
+    [{ marked_for_deletion: true }, true, ['Change password', 'Notifications', 'Keep my account']],
     [{ partner_mlm: 'aubrel' }, true, ['Notifications']],
   ])('offers %j, with deletion switched on: %s', (user, isEnabled, entries) => {
     signIn(user);

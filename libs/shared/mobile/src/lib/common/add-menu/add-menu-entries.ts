@@ -12,7 +12,7 @@ export interface AddMenuEntry {
 
 export const ADD_MENU_ENTRIES: readonly AddMenuEntry[] = [
   { id: 'back', icon: 'icon-arrow-left', label: 'back' },
-  { id: 'add-prospect', icon: 'icon-prospect', label: 'add_a_prospect' },
+  { id: 'add-prospect', icon: 'icon-prospects-outline', label: 'add_a_prospect' },
   { id: 'add-customer', icon: 'icon-contact-import', label: 'add_a_customer' },
   // a back office brings the orders by itself
   { id: 'add-order', icon: 'icon-order-add', label: 'add_an_order', isFor: mlm => !mlm.integration },

@@ -69,6 +69,8 @@ export class ModalLayoutComponent {
   readonly closedCallback = output<void>();
 
   private readonly body = viewChild.required<ElementRef<HTMLElement>>('body');
+  /** Whoever is asked whether something may be lost can cancel it. */
+  protected readonly isRisky = computed(() => this.actionButtonType() === ButtonType.Danger);
   protected readonly classes = computed(() => `component ${themeClass(this.theme())}`);
 
   protected get hasAction(): boolean {

@@ -66,7 +66,7 @@ describe('adding a prospect', () => {
       ['POST contacts', { contact_type: 'prospect', tags: ['Yoga'] }],
       ['POST tasks', { task_type: 'reach_out', notes: 'Likes lavender', created_by_marlo: false }],
     ]);
-    expect(toasts()).toEqual(['<b>Mei is added, with a reach-out.']);
+    expect(toasts()).toEqual(['<b>Mei is added, with a reach‑out.']);
     expect(close).toHaveBeenCalledOnce();
   });
 
@@ -128,7 +128,7 @@ describe('adding a prospect', () => {
       const { tap, answer, wizard } = await atFollowup();
       tap('Tomorrow');
       expect(await answer()).toMatchObject([['POST tasks', { task_type: 'follow_up' }]]);
-      expect(toasts()).toContain('Your next follow-up with <b>Mei is in 1 day.');
+      expect(toasts()).toContain('Your next follow‑up with <b>Mei is in 1 day.');
       tap('Add note and tags');
       wizard.note.set('Bring a sample');
       tap('Save');

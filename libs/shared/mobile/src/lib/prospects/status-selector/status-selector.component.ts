@@ -1,17 +1,16 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
+import { prospectStatusLabel } from '@marlo/core/classes/contacts/contact-type-label';
 import { StatusSelectorBaseComponent } from '@marlo/core/components/prospects/status-selector.base';
-import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { STATUS_CHOICES } from './status-choices';
 
 @Component({
   selector: 'status-selector',
-  imports: [TranslationRootModule],
   template: `
     <div class="list">
       @for (choice of choices; track choice.status) {
         <button type="button" class="list-row" [disabled]="disabled()" (click)="onSelect.emit(choice.status)">
           <i class="list-row__icon" aria-hidden="true" [class]="choice.icon"></i>
-          <span class="list-row__text">{{ choice.label | transloco: { consultantLabel: consultantLabel() } }}</span>
+          <span class="list-row__text">{{ labelOf(choice.label, consultantLabel()) }}</span>
         </button>
       }
     </div>
@@ -29,4 +28,5 @@ export class StatusSelectorComponent extends StatusSelectorBaseComponent {
   readonly isMobile = input(false, { transform: booleanAttribute });
 
   protected readonly choices = STATUS_CHOICES;
+  protected readonly labelOf = prospectStatusLabel;
 }

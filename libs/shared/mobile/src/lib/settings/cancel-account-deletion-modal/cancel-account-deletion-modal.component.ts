@@ -16,10 +16,8 @@ import { DeletionSheetBase } from '../deletion-sheet.base';
       </action-sheet-block>
       <action-sheet-block custom>
         <action-sheet-button
-          danger
           icon="icon-refund"
-          [subtext]="'account_deletion.keep_account' | transloco"
-          [text]="(isCancelling() ? 'canceling' : 'cancel') | transloco"
+          [text]="(isCancelling() ? 'processing_ellipsis' : 'account_deletion.cancel_account_deletion') | transloco"
           [disabled]="isCancelling()"
           (click)="cancelAccountDeletion()"
         />

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { MakeProvider } from '@marlo/core/abstracts/control-value-accessor';
 import { LabelledControl } from '@marlo/ui-kit/abstracts/labelled-control';
@@ -11,7 +11,12 @@ import { MarloCheckboxComponent } from '@marlo/ui-kit/marlo-checkbox/marlo-check
   template: `
     <!-- eslint-disable-next-line @angular-eslint/template/label-has-associated-control -- the kit's box holds it -->
     <label class="list-row">
-      <span class="option">{{ label() }}</span>
+      <span class="option list-row__text">
+        <span>{{ label() }}</span>
+        @if (hint()) {
+          <span class="list-row__sub">{{ hint() }}</span>
+        }
+      </span>
       <marlo-checkbox [ariaLabel]="label()" [(ngModel)]="value" />
     </label>
   `,
@@ -25,4 +30,7 @@ import { MarloCheckboxComponent } from '@marlo/ui-kit/marlo-checkbox/marlo-check
   providers: [MakeProvider(CheckRowComponent)],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class CheckRowComponent extends LabelledControl<boolean> {}
+export class CheckRowComponent extends LabelledControl<boolean> {
+  /** What the choice means, where its name doesn't tell. */
+  readonly hint = input<string>();
+}

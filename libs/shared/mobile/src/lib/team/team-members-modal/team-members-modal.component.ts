@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, afterRenderEffect, inject, untracked, viewChild } from '@angular/core';
 import { ContactSearchMode } from '@marlo/core/components/search/contact-search-mode';
 import { TeamMembersBaseComponent } from '@marlo/core/components/team/team-members.base';
@@ -24,6 +25,7 @@ import { TaskListScrollComponent } from '../../tasks/list/task-list-scroll/task-
     EmptyStateComponent,
     LoaderComponent,
     ModalLayoutComponent,
+    NgTemplateOutlet,
     NoFilterResultsComponent,
     TaskListScrollComponent,
     TranslationRootModule,

@@ -9,14 +9,14 @@ import { ActionSheetButtonComponent } from '../../../common/action-sheet-button/
   template: `
     <action-sheet-button
       icon="icon-mobile-contact"
-      [text]="text()"
-      [subtext]="'from_your_phone' | transloco"
+      [text]="text() || ('from_your_phone' | transloco)"
+      [subtext]="text() && ('from_your_phone' | transloco)"
       (click)="fromPhone.emit()"
     />
     <action-sheet-button
       icon="icon-mobile-manual"
-      [text]="text()"
-      [subtext]="'manually' | transloco"
+      [text]="text() || ('manually' | transloco)"
+      [subtext]="text() && ('manually' | transloco)"
       (click)="manually.emit()"
     />
   `,
@@ -28,7 +28,8 @@ import { ActionSheetButtonComponent } from '../../../common/action-sheet-button/
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddPersonButtonsComponent {
-  readonly text = input.required<string>();
+  /** Says who is added, where the sheet's title doesn't. */
+  readonly text = input<string>();
   readonly fromPhone = output<void>();
   readonly manually = output<void>();
 }

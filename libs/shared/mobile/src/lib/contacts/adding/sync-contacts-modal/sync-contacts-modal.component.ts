@@ -62,7 +62,7 @@ export class SyncContactsModalComponent {
   protected readonly steps = [
     { icon: 'icon-mobile-contact', text: 'retrieving_ellipsis' },
     { icon: 'icon-search', text: 'analyzing_ellipsis' },
-    { icon: 'icon-prospect', text: 'recommending_ellipsis' },
+    { icon: 'icon-prospects-outline', text: 'recommending_ellipsis' },
   ];
 
   protected get picture(): string {

@@ -4,7 +4,7 @@ import { TimezonePipe } from '@marlo/core/pipes/timezone.pipe';
 import { UtilsService } from '@marlo/core/services/common/utils.service';
 import { WeatherService } from '@marlo/core/services/common/weather.service';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
-import { capitalize } from '@marlo/core/utils/capitalize';
+import { asTitle } from '@marlo/core/utils/capitalize';
 import { follow } from '@marlo/core/utils/follow';
 import { formatDay } from '@marlo/core/utils/dates';
 import { EMPTY, catchError } from 'rxjs';
@@ -81,9 +81,10 @@ export class TimezoneWeatherComponent {
       return undefined;
     }
     const { id = 0, description = '', temp = 0 } = weather;
+    const degrees = `${Math.round(temp)}${this.metric() ? '℃' : '℉'}`;
     return {
       icon: ICONS.findLast(([first]) => first <= id)?.[1],
-      text: `${capitalize(description)} (${Math.round(temp)}${this.metric() ? '℃' : '℉'})`,
+      text: description ? `${asTitle(description)} (${degrees})` : degrees,
     };
   });
 

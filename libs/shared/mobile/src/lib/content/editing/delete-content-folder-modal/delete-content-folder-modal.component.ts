@@ -16,11 +16,8 @@ import { OwnModal } from '../../../services/own-modal';
       actionButtonType="danger"
       [title]="'delete_category' | transloco"
       [text]="'delete' | transloco"
-      [cancelText]="'cancel' | transloco"
-      [showCloseButton]="false"
       [busy]="saving.busy()"
       (callback)="deleteContentFolder()"
-      (cancelledCallback)="closeModal()"
     >
       <div class="screen">
         <p class="screen__lead">

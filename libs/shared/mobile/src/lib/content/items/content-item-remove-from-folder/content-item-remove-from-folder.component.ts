@@ -13,10 +13,7 @@ import { OwnModal } from '../../../services/own-modal';
       actionButtonType="danger"
       [title]="'remove_from_category' | transloco"
       [text]="'remove' | transloco"
-      [cancelText]="'cancel' | transloco"
-      [showCloseButton]="false"
       (callback)="closeModal(true)"
-      (cancelledCallback)="closeModal()"
     >
       <div class="screen">
         <p class="screen__lead">{{ 'content.remove_from_category_message' | transloco }}</p>

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { ActionSheetModule } from '../../../common/action-sheet/action-sheet.module';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { OwnModal } from '../../../services/own-modal';
@@ -14,7 +15,8 @@ import { openShareContent } from '../open-sharing';
   providers: [OwnModal],
   template: `
     <action-sheet (cancel)="close()">
-      <action-sheet-block [text]="title">
+      @let name = contactService.nameInText(contact());
+      <action-sheet-block [text]="'share_with_contact_name' | transloco: { name }">
         <action-sheet-button
           icon="icon-content-outline"
           [text]="'content' | transloco"
@@ -31,14 +33,12 @@ import { openShareContent } from '../open-sharing';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ShareModalComponent {
+  protected readonly contactService = inject(ContactService);
   private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
 
   readonly contact = input.required<Contact>();
   readonly task = input.required<Task>();
-
-  /** The same in every language. */
-  protected readonly title = 'Actions';
 
   shareContent(): void {
     const inputs = { contactID: this.contact().id, taskID: this.task().id };

@@ -49,7 +49,7 @@ describe('the note and tags after a task', () => {
   it.each([
     [{}, ["Ann's profile"], { contact_id: 'ann' }],
     [{ task }, ['Follow-up', "Ann's profile"], { id: 'done' }],
-    [{ task, followupTask }, ['Follow-up', 'Scheduled follow-up', "Ann's profile"], { id: 'next' }],
+    [{ task, followupTask }, ['Follow-up', 'Scheduled follow‑up', "Ann's profile"], { id: 'next' }],
     [{ task, userOrder }, ['Order', "Ann's profile"], { id: 'order' }],
   ])('goes to the newest item, once (%#)', (items, options, target) => {
     const { instance, tap, texts } = render(AddNoteTagsModalComponent, { contact, ...items });

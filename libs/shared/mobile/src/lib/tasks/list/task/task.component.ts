@@ -8,6 +8,7 @@ import { Task } from '@marlo/core/classes/tasks/task';
 import { TaskTypeLabelComponent } from '@marlo/core/components/common/task-type-label.component';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
+import { TodayService } from '@marlo/core/services/common/today.service';
 import { isToDo } from '@marlo/core/services/common/picked-records';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
@@ -51,6 +52,7 @@ export class TaskComponent {
 
   private readonly contacts = this.store.selectSignal(selectEntitiesContact);
   private readonly selectedIds = this.store.selectSignal(getSelectedTaskIdSet);
+  private readonly today = inject(TodayService).today;
   private readonly language = toSignal(inject(TranslocoService).langChanges$);
 
   protected readonly contact = computed(() => this.contacts()[this.task().contact_id ?? '']);
@@ -59,6 +61,10 @@ export class TaskComponent {
     return this.contactService.nameInText(this.contact());
   });
   protected readonly date = computed(() => this.task().partner_order_date || this.task().dateAssigned);
+  /** Not while the day on show, that of the order, is still to come. */
+  protected readonly isOverdue = computed(
+    () => !this.task().completed && Math.max(timeOf(this.task().dateAssigned), timeOf(this.date())) < this.today(),
+  );
   /** A search also finds the tasks of years ago. */
   protected readonly dateFormat = computed(() =>
     Math.abs(timeOf(this.date()) - Date.now()) < HALF_A_YEAR_MS ? DAY : DAY_WITH_YEAR,

@@ -74,7 +74,7 @@ describe('the date pad', () => {
   it('takes a day up to today as already done, until another date is chosen', () => {
     const pad = show({ showAlreadyDone: true, taskType: TaskType.Followup });
     pad.tap('Already done');
-    expect(pad.element.textContent).not.toContain('When is the follow-up?');
+    expect(pad.element.textContent).not.toContain('When is the follow‑up?');
     pad.pick(14);
     pad.pick(11);
     pad.tap('Back');

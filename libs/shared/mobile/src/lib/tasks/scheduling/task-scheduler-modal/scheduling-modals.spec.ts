@@ -153,7 +153,7 @@ describe('the rescheduler', () => {
   it('calls a contact without a name by their address', () => {
     const contact = storeContact({ first_name: '', email: 'mei@example.com' });
     const { element } = show(FollowupReschedulerModalComponent, { contact, followupTask: storeTask() });
-    expect(element.textContent).toContain('follow-up with mei@example.com is');
+    expect(element.textContent).toContain('follow‑up with mei@example.com is');
   });
 
   it('hands the notes the tags that an earlier visit has saved', () => {
