@@ -141,6 +141,25 @@ describe('a session', () => {
     }
   });
 
+  it('asks as well where a link has led to the sign-out before', async () => {
+    const { page, url } = marlo;
+    await startAsMaya();
+    await page.goto(`${url}/login?returnUrl=/logout`);
+    await day(page).waitFor();
+    await page.goto(`${url}/logout`);
+    await signInButton(page).waitFor();
+    await openLink(createToken(OWEN));
+    await page.getByRole('heading', { name: 'Continue as Owen Park?' }).waitFor();
+    await page.getByRole('button', { name: 'Cancel' }).click();
+    await signInButton(page).waitFor();
+    assert.equal(await getToken(), null);
+  });
+
+  it("begins with a link to a newcomer's page, too", async () => {
+    await marlo.page.goto(`${marlo.url}/agreements?jwt=${createToken(MAYA)}`);
+    await day(marlo.page).waitFor();
+  });
+
   it('begins with a link to a page that is gone, and goes on from there', async () => {
     const { page, url } = marlo;
     await page.goto(`${url}/app/prospecting?jwt=${createToken(MAYA)}`);

@@ -28,6 +28,8 @@ export enum LoginErrorCode {
 /** Names under which the web view's local storage holds the session. */
 export const TOKEN_KEY = 'marlo_token';
 export const TOKEN_OWNER_KEY = 'marlo_token_owner';
+/** The same, and all that a sign-out leaves. */
+export const LAST_OWNER_KEY = 'marlo_last_owner';
 /** How that user left each report. */
 export const REPORT_SETTINGS_KEY = 'marlo_report_settings';
 export const AUTH_STATE_KEY = 'marlo_auth_state';

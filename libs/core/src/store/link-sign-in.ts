@@ -72,7 +72,8 @@ export class LinkSignIn {
     );
   }
 
-  private isForOther(user: MarloUser): boolean {
-    return !!this.marloUserService.getToken() && !this.tokenOwner.is(user.pk);
+  /** Another link may just have led to the sign-out: that is no way round the question. */
+  private isForOther({ pk }: MarloUser): boolean {
+    return this.tokenOwner.wasOther(pk) || (!!this.marloUserService.getToken() && !this.tokenOwner.is(pk));
   }
 }

@@ -8,8 +8,8 @@ export function withoutToken(router: Router, url: string): string {
   return router.serializeUrl(tree);
 }
 
-/** Where to go after a sign-in. Links name it too, so it brings no other user's token and leads to no other sign-in. */
+/** Where to go after a sign-in. Links name it too, so it brings no other user's token and doesn't end the session or begin another. */
 export function addressAfterSignIn(router: Router, url: string): string {
   const [page] = router.parseUrl(url).root.children[PRIMARY_OUTLET]?.segments ?? [];
-  return page?.path === 'login' ? '/app' : withoutToken(router, url);
+  return ['login', 'logout'].includes(page?.path) ? '/app' : withoutToken(router, url);
 }

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Observable, filter, fromEvent, merge } from 'rxjs';
-import { REPORT_SETTINGS_KEY, TOKEN_OWNER_KEY } from '../../constants/authentication';
+import { LAST_OWNER_KEY, REPORT_SETTINGS_KEY, TOKEN_OWNER_KEY } from '../../constants/authentication';
 import { LANGUAGE_KEY } from '../locale/stored-language';
 
 const readOwner = (): string | null => localStorage.getItem(TOKEN_OWNER_KEY);
@@ -21,6 +21,11 @@ export class TokenOwnerService {
     return this.owner === String(pk);
   }
 
+  /** Whether somebody else was here last, signed out since or not. */
+  wasOther(pk: number | string): boolean {
+    return ![null, String(pk)].includes(localStorage.getItem(LAST_OWNER_KEY));
+  }
+
   /** Another tab has signed this one's user out, or somebody else in. */
   hasChangedElsewhere(): boolean {
     return this.owner !== null && this.owner !== readOwner();
@@ -31,7 +36,7 @@ export class TokenOwnerService {
       localStorage.removeItem(REPORT_SETTINGS_KEY);
     }
     this.owner = String(pk);
-    localStorage.setItem(TOKEN_OWNER_KEY, this.owner);
+    [TOKEN_OWNER_KEY, LAST_OWNER_KEY].forEach(key => localStorage.setItem(key, String(pk)));
   }
 
   /** With the owner go their report filters: the next user is not to find them. */

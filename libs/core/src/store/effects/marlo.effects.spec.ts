@@ -5,10 +5,11 @@ import { Actions } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { provideWholeStore } from '../../../../../src/testing/store';
 import { MarloUser } from '../../classes/user/marlo-user';
+import { TOKEN_KEY } from '../../constants/authentication';
 import { LOAD_ALL_AGREEMENTS, LOAD_ALL_PARTNER_AGREEMENTS } from '../actions/agreements.actions';
 import { LOAD_ALL_CONTENTS } from '../actions/contents.actions';
 import { SurveyActionTypes } from '../actions/survey.actions';
-import { GetUserSuccess, UpdateUser } from '../actions/user.actions';
+import { GetUserSuccess, LoginSuccess, UpdateUser } from '../actions/user.actions';
 import { MarloFacade } from '../facades/marlo.facade';
 import { TutorialsFacade } from '../facades/tutorials.facade';
 import { StorageSyncActions } from '../storage/storage-sync';
@@ -31,9 +32,13 @@ describe('a start of the app', () => {
     TestBed.inject(Store).dispatch({ type: StorageSyncActions.HYDRATED, payload: {} });
   }
 
-  afterEach(() => history.replaceState(null, '', '/'));
+  afterEach(() => {
+    localStorage.removeItem(TOKEN_KEY);
+    history.replaceState(null, '', '/');
+  });
 
   it('at the tutorial brings the newcomer and the tutorials, though nothing was stored', () => {
+    localStorage.setItem(TOKEN_KEY, 'token');
     startAt('/tutorial');
     http.expectOne('https://api.test/api/v1/auth/user/').flush({ pk: 7, partner_mlm: 'aubrel' });
     http
@@ -42,9 +47,16 @@ describe('a start of the app', () => {
     expect(tutorials).toHaveLength(1);
   });
 
-  it('elsewhere leaves the loads to the guards', () => {
-    startAt('/app/daily');
+  it.each(['/app/daily', '/tutorial'])('at %s leaves the loads to the guards while nobody is signed in', address => {
+    startAt(address);
     http.verify();
+  });
+
+  it("at a newcomer's page waits for the user whom a link signs in", () => {
+    startAt('/agreements');
+    localStorage.setItem(TOKEN_KEY, 'token');
+    TestBed.inject(Store).dispatch(new LoginSuccess(new MarloUser({ pk: 7, partner_mlm: 'aubrel' })));
+    http.expectOne('https://api.test/api/v1/aubrel/tutorials');
   });
 });
 

@@ -13,6 +13,7 @@ import {
   filter,
   first,
   map,
+  merge,
   mergeMap,
   observeOn,
   of,
@@ -31,7 +32,7 @@ import {
   GetLatestInformation,
   RefreshPageTitle,
 } from '../actions/marlo.actions';
-import { GetUser, GetUserSuccess } from '../actions/user.actions';
+import { GetUser, GetUserSuccess, LoginSuccess } from '../actions/user.actions';
 import { sessionEnd$ } from '../loads/load-effects';
 import { getContactsWithTasksLoaded } from '../selectors/contacts.selectors';
 import { getPageTitle } from '../selectors/marlo.selectors';
@@ -94,11 +95,10 @@ export class MarloEffects {
     ),
   );
 
-  /** The tutorial starts the app anew at its own address, before what it shows has been stored. */
+  /** The tutorial starts the app anew at its own address, before what it shows has been stored; a link may bring its user. */
   readonly startAtFirstRunPage$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(StorageSyncActions.HYDRATED),
-      filter(() => FIRST_RUN_PAGES.includes(location.pathname)),
+    merge(this.actions$.pipe(ofType(StorageSyncActions.HYDRATED)), this.actions$.pipe(ofAction(LoginSuccess))).pipe(
+      filter(() => FIRST_RUN_PAGES.includes(location.pathname) && !!this.marloUserService.getToken()),
       map(() => new GetInitialInformation()),
     ),
   );
