@@ -1,4 +1,15 @@
-import { DestroyRef, Directive, Signal, WritableSignal, computed, inject, linkedSignal, signal } from '@angular/core';
+import {
+  DestroyRef,
+  Directive,
+  Signal,
+  WritableSignal,
+  afterRenderEffect,
+  computed,
+  inject,
+  linkedSignal,
+  signal,
+  untracked,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { AutoCompleteItem } from '../../classes/auto-complete-item';
 import { Task } from '../../classes/tasks/task';
@@ -66,11 +77,22 @@ export abstract class TaskTabsBase<Tab extends string> {
       : earliestFirst(this.tasksOf(this.activeTab()), task => task.dateAssigned),
   );
 
+  /** The list on show holds completed tasks alone; a search may find both. */
+  readonly showsCompleted = computed(() =>
+    this.hasFilters()
+      ? this.filteredTasks$().length > 0 && this.filteredTasks$().every(task => task.completed)
+      : !!this.showCompleted()[this.activeTab()],
+  );
+
   readonly multiSelect = signal(false);
   readonly selectableTasks = computed(() => this.currentTasks$().filter(isToDo));
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.tasksFacade.clearSelectedTasks());
+    afterRenderEffect(() => {
+      const showsCompleted = this.showsCompleted();
+      untracked(() => this.outputInfo(showsCompleted));
+    });
   }
 
   /** Tells the frame whether completed tasks are on show. */
@@ -88,13 +110,11 @@ export abstract class TaskTabsBase<Tab extends string> {
 
   setActiveTab(tab: Tab): void {
     this.activeTab.set(tab);
-    this.outputInfo(this.showCompleted()[tab]);
   }
 
   toggleCompleted(): void {
     const tab = this.activeTab();
     this.showCompleted.set({ ...this.showCompleted(), [tab]: !this.showCompleted()[tab] });
-    this.outputInfo(this.showCompleted()[tab]);
   }
 
   toggleSelectionType(multiSelect: boolean): void {

@@ -68,7 +68,8 @@ describe('customer care', () => {
     tap('Today');
     expect([listed(), titles]).toEqual([['done-today'], ['completed', 'customer_care', 'completed']]);
     dispatch(new LoadAllTasksSuccess([task('done-today', -7)]));
-    expect([listed(), instance.showCompleted().today]).toEqual([['done-today'], false]);
+    TestBed.tick();
+    expect([listed(), instance.showCompleted().today, titles.at(-1)]).toEqual([['done-today'], false, 'customer_care']);
   });
 
   it('selects all that is on show, and forgets the selection with the mode and with the screen', () => {

@@ -58,7 +58,6 @@ export class CustomerCareComponent extends CustomerCareBaseComponent {
   readonly userIsSearching = output<boolean>();
 
   readonly search = viewChild.required(TaskSearchAutoCompleteComponent);
-  private readonly list = viewChild(TaskTabsListComponent);
 
   protected readonly showsSearch = computed(() => {
     const isInUse = this.hasFilters() || this.isUserSearching();
@@ -84,7 +83,6 @@ export class CustomerCareComponent extends CustomerCareBaseComponent {
   outputInfo(showsCompleted: boolean): void {
     this.titleTextChange.emit(showsCompleted ? 'completed' : 'customer_care');
     this.modalThemeChange.emit(showsCompleted ? ModalColourTheme.Completed : ModalColourTheme.CustomerCare);
-    this.list()?.scrollToTop();
   }
 
   presentAddCustomerModal(): void {

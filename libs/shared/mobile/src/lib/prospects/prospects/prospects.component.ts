@@ -53,7 +53,6 @@ export class ProspectsComponent extends ProspectsBaseComponent {
   readonly userIsSearching = output<boolean>();
 
   readonly search = viewChild(TaskSearchAutoCompleteComponent);
-  private readonly list = viewChild(TaskTabsListComponent);
 
   protected readonly showsTabs = computed(() => !this.isUserSearching() && !this.hasFilters());
   protected readonly showsRecommended = computed(
@@ -83,7 +82,6 @@ export class ProspectsComponent extends ProspectsBaseComponent {
   outputInfo(isTabCompleted: boolean): void {
     this.titleTextChange.emit(isTabCompleted ? 'completed' : 'prospects');
     this.modalThemeChange.emit(isTabCompleted ? ModalColourTheme.Completed : ModalColourTheme.Prospects);
-    this.list()?.scrollToTop();
   }
 
   openProspectActionModal(): void {

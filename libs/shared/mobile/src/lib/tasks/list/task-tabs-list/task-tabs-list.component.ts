@@ -43,12 +43,11 @@ export class TaskTabsListComponent<Tab extends string> {
 
   constructor() {
     afterRenderEffect(() => {
-      this.screen().search()?.searchPieces();
-      untracked(() => this.scrollToTop());
+      const screen = this.screen();
+      screen.activeTab();
+      screen.showsCompleted();
+      screen.search()?.searchPieces();
+      untracked(() => this.list()?.scrollToTop());
     });
-  }
-
-  scrollToTop(): void {
-    this.list()?.scrollToTop();
   }
 }
