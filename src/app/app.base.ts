@@ -1,5 +1,6 @@
 import { Directive, OnInit, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationStart, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/standalone';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { DarkModeService } from '@marlo/core/services/common/dark-mode.service';
@@ -23,6 +24,12 @@ import { preloadPages } from './preload-pages';
 /** Above Ionic's own handler for overlays, which has 100, wins a tie, and closes only the top one. */
 const BACK_BUTTON_PRIORITY = 101;
 
+/** Pages outside the tabs, such as a contact's, may lie over what is open. */
+function isOtherTab(from: string, to: string): boolean {
+  const [tab, next] = [from, to].map(url => /^\/app\/[^/?#]+/.exec(url)?.[0]);
+  return !!tab && !!next && tab !== next;
+}
+
 /** What exists once in a run of the app: it follows the user, the phone and the app's notices. */
 @Directive()
 export abstract class AppBaseComponent implements OnInit {
@@ -37,6 +44,7 @@ export abstract class AppBaseComponent implements OnInit {
   private readonly network = inject(NetworkService);
   private readonly platform = inject(PlatformService);
   private readonly push = inject(PushService);
+  protected readonly router = inject(Router);
   private readonly toastService = inject(ToastService);
   private readonly userFacade = inject(UserFacade);
 
@@ -58,6 +66,14 @@ export abstract class AppBaseComponent implements OnInit {
       .pipe(
         pairwise(),
         filter(([former, user]) => !!former && former.pk !== user?.pk),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.modalService.dismissAllEverywhere());
+    // a browser's back button leaves a tab with all that is open on it
+    this.router.events
+      .pipe(
+        filter(event => event instanceof NavigationStart),
+        filter(({ navigationTrigger, url }) => navigationTrigger === 'popstate' && isOtherTab(this.router.url, url)),
         takeUntilDestroyed(),
       )
       .subscribe(() => this.modalService.dismissAllEverywhere());

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, DOCUMENT, inject } from '@angular/core';
-import { Router } from '@angular/router';
 import { IonApp, IonRouterOutlet } from '@ionic/angular/standalone';
 import { PendingRequestsService } from '@marlo/core/interceptors/pending-requests.interceptor';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -46,7 +45,6 @@ export class AppComponent extends AppBaseComponent {
   protected readonly appGuard = inject(AbMobileAppGuard);
   protected readonly pendingRequests = inject(PendingRequestsService);
   private readonly document = inject(DOCUMENT);
-  private readonly router = inject(Router);
 
   protected signOut(): void {
     this.appGuard.stopLoading();

@@ -26,15 +26,9 @@ export class ContactsPage extends ShownPageBase {
       .subscribe(() => this.goBack());
   }
 
-  /** The browser's back button closes the list, with all that lies on it, as the phone's does. */
   override ionViewWillLeave(): void {
     super.ionViewWillLeave();
-    const navigation = this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation();
-    if (navigation?.trigger === 'popstate') {
-      this.modalService.dismissAllEverywhere();
-    } else {
-      void this.modalService.dismiss(undefined, MODAL_ID);
-    }
+    void this.modalService.dismiss(undefined, MODAL_ID);
   }
 
   private goBack(): void {
