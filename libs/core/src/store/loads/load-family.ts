@@ -3,6 +3,7 @@ import { Action, createSelector } from '@ngrx/store';
 import { ActionClass } from '../actions/action';
 import { ChangeableState, mergeLoaded } from '../changes/record-changes';
 import { ActionHandler, on } from '../slice-reducer';
+import { isFirstScreen } from '../slices/early-actions';
 
 /** A collection that is loaded as a whole once and by its changes from then on. */
 export interface LoadState<T> extends ChangeableState<T> {
@@ -90,10 +91,10 @@ export function loadSelectors<T>(
     getLoaded: createSelector(getSlice, state => !!state.loaded),
     getLastLoaded: createSelector(getSlice, state => state.lastLoaded ?? null),
     getError: createSelector(getSlice, state => state.error),
-    /** Right after the start, when the load has yet to begin, nothing has failed. */
-    getStatus: createSelector(getSlice, ({ loaded, loading, error }): LoadStatus => {
+    /** Right after the start, when the load has yet to begin, nothing has failed, and the first screen's records are not all. */
+    getStatus: createSelector(getSlice, isFirstScreen, ({ loaded, loading, error }, isFirst): LoadStatus => {
       const hasFailed = !!error && !loading;
-      return loaded ? 'loaded' : hasFailed ? 'failed' : 'loading';
+      return loaded && !isFirst ? 'loaded' : hasFailed ? 'failed' : 'loading';
     }),
   };
 }

@@ -15,7 +15,8 @@ export const getContactsState = createFeatureSelector<ContactsState>(contactsTar
 
 const selectors = loadSelectors(getContactsState, contactAdapter, initialContactsState);
 export const selectEntitiesContact = selectors.selectEntities;
-export const getContactsLoaded = selectors.getLoaded;
+/** All are in, not just those of the first screen. */
+export const getContactsLoaded = createSelector(selectors.getStatus, status => status === 'loaded');
 export const getContactsLoading = selectors.getLoading;
 export const getContactsLastLoaded = selectors.getLastLoaded;
 export const getContactsWithTasksLoaded = createSelector(getContactsState, state => !!state?.withTasksLoaded);

@@ -13,6 +13,7 @@ export const selectAllTasks = selectors.selectAll;
 export const selectAllTasksRaw = selectAllTasks;
 export const selectTotalTasks = selectors.selectTotal;
 export const getTasksLoaded = selectors.getLoaded;
+export const getTasksStatus = selectors.getStatus;
 export const getTasksLoading = selectors.getLoading;
 export const getTasksLastLoaded = selectors.getLastLoaded;
 export const getTasksError = selectors.getError;

@@ -14,6 +14,9 @@ export function getEarlyActions(root: object): readonly Action[] {
   return (root as Partial<Record<string, readonly Action[]>>)[EARLY_ACTIONS_KEY] ?? [];
 }
 
+/** The late slices, and what the first screen needs not of the others, are still to come. */
+export const isFirstScreen = (root: object): boolean => EARLY_ACTIONS_KEY in root;
+
 export const CATCH_UP = '[SLICES] Catch up';
 
 /** An early action once more, for the late slices alone. */

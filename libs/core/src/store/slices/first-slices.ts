@@ -41,6 +41,8 @@ import { marloReducer } from '../reducers/marlo.reducer';
 import { partnerOrderAdapter, partnerOrdersReducer } from '../reducers/partner-orders.reducer';
 import { taskAdapter, tasksReducer } from '../reducers/tasks.reducer';
 import { userReducer } from '../reducers/user.reducer';
+import type { DaySpan } from '../storage/first-records';
+import type { Tree } from '../storage/restore';
 import { Slice, storedRecords } from './slice';
 
 const taskTwins = tasksTarget === 'mockTasks' ? demoTwins('tasks', tasksReducer) : undefined;
@@ -105,7 +107,7 @@ export const firstSlices: readonly Slice[] = [
   {
     key: 'tasks',
     reducer: taskTwins?.real ?? tasksReducer,
-    stored: { ...storedRecords(Task, taskAdapter), isLater: isLongDone },
+    stored: { ...storedRecords(Task, taskAdapter), pickFirst: pickTasksOfDay },
     loads: {
       initial: () => [new LoadLatestTasksOrAll()],
       latest: () => [new LoadLatestTasksOrAll()],
@@ -115,7 +117,7 @@ export const firstSlices: readonly Slice[] = [
   {
     key: 'contacts',
     reducer: contactTwins?.real ?? contactsReducer,
-    stored: storedRecords(Contact, contactAdapter, 'withTasksLoaded'),
+    stored: { ...storedRecords(Contact, contactAdapter, 'withTasksLoaded'), pickFirst: pickContactsOfDay },
     loads: {
       initial: () => [new LoadAllContactsWithTasksIfNotLoaded()],
       latest: () => [new LoadLatestContactsOrAll()],
@@ -149,11 +151,22 @@ export const firstSlices: readonly Slice[] = [
   { key: 'mockContacts', reducer: contactTwins?.demo },
 ];
 
-/** Most tasks of an account were done before today. Of these, the day shows only the lessons. */
-function isLongDone(record: object, today: number): boolean {
-  const { completed, date_completed_timestamp, task_type } = record as Task;
-  const isBefore = !!date_completed_timestamp && date_completed_timestamp * 1000 < today;
-  return !!completed && isBefore && !LearningTaskType.includes(task_type);
+/** Most tasks of an account were done before today, or are due some other day. Lessons are always on show. */
+function pickTasksOfDay(_: Tree, { today, end }: DaySpan): (record: object) => boolean {
+  return record => {
+    const { completed, date_completed_timestamp, date_assigned_timestamp, task_type } = record as Task;
+    const isOther = completed
+      ? !!date_completed_timestamp && date_completed_timestamp * 1000 < today
+      : !!date_assigned_timestamp && date_assigned_timestamp * 1000 >= end;
+    return !isOther || LearningTaskType.includes(task_type);
+  };
+}
+
+/** The day names only those whom its tasks are about. */
+function pickContactsOfDay({ tasks }: Tree): (record: object) => boolean {
+  const { entities = {} } = (tasks ?? {}) as { entities?: Record<string, Task> };
+  const ids = new Set(Object.values(entities).map(task => task.contact_id));
+  return contact => ids.has((contact as Contact).id);
 }
 
 /** The first screen waits for them where the firm has a back office. */

@@ -2,7 +2,7 @@ import { ActionReducer, INIT, MetaReducer } from '@ngrx/store';
 import { Steps } from '../../utils/in-turns';
 import { CATCH_UP, EARLY_ACTIONS_KEY, TAKE_REST, TakeRest, getEarlyActions } from '../slices/early-actions';
 import { Slice } from '../slices/slice';
-import { laterKey, setLaterApart } from './later-records';
+import { laterKey, setFirstApart, withWholeIfLate } from './first-records';
 import { Restoring, Reviver, Tree, restoreSlice, reviveAhead } from './restore';
 import { PAUSE_SAVE_KEY, getNested, isHydration, storageSync } from './storage-sync';
 
@@ -29,8 +29,8 @@ function restoringOf({ key, reducer, stored }: Slice): Restoring | undefined {
 /** What a first slice takes after the first screen. */
 function restOf(slice: Slice): Restoring | undefined {
   const restoring = restoringOf(slice);
-  if (restoring && slice.stored?.isLater) {
-    return { ...restoring, name: laterKey(restoring.name), fields: ['ids', 'entities', 'order'], isRest: true };
+  if (restoring && slice.stored?.pickFirst) {
+    return { ...restoring, name: laterKey(restoring.name), fields: ['ids', 'entities'], isWhole: true };
   }
   return slice.stored?.firstFields && restoring;
 }
@@ -89,13 +89,18 @@ function waitingParts(state: Tree): Tree {
   );
 }
 
+/** What was stored for the first screen may have been so for another day's. */
+export function asOfToday(stored: Tree): Tree {
+  return Object.keys(objectRevivers).reduce(withWholeIfLate, stored);
+}
+
 /** Until the late slices have come, the stored state is only added to. */
 function arrange(saved: Tree, state: Tree): Tree {
   if (EARLY_ACTIONS_KEY in state) {
     return { ...saved, ...waitingParts(state) };
   }
   return Object.entries(objectRevivers).reduce(
-    (tree, [slice, { isLater }]) => (isLater ? setLaterApart(tree, slice, isLater) : tree),
+    (tree, [slice, { pickFirst }]) => (pickFirst ? setFirstApart(tree, slice, pickFirst) : tree),
     saved,
   );
 }

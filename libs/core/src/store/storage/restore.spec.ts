@@ -5,7 +5,7 @@ import { untilSaved } from '../../../../../src/testing/restart';
 import { Contact } from '../../classes/contacts/contact';
 import { Task } from '../../classes/tasks/task';
 import { TaskType } from '../../constants/task-types';
-import { AddContactSuccess } from '../actions/contacts.actions';
+import { AddContactSuccess, LoadAllContactsSuccess } from '../actions/contacts.actions';
 import { ChangePageTitle } from '../actions/marlo.actions';
 import { AddTaskSuccess, DeleteTaskSuccess, LoadAllTasksSuccess } from '../actions/tasks.actions';
 import { LoginJwt } from '../actions/user.actions';
@@ -100,42 +100,59 @@ describe('a start with a stored state', () => {
     expect(slice('partnerOrders')).toMatchObject({ ids: ['o'], loaded: true, lastLoaded: '77' });
   });
 
-  it('brings tasks that were done long ago after the first screen, each to its place', async () => {
-    const task = (id: string, done?: number) =>
-      new Task({ id, completed: !!done, date_completed_timestamp: done, task_type: TaskType.Checkin });
-    const tasks = [task('open'), task('done', 1_000), task('new', Date.now() / 1000), task('old', 2_000)];
-    const idsShown = () => slice('tasks')['ids'];
-    const storedIds = async () => {
-      await untilSaved();
-      const { tasks, tasksLater } = (await fetchState()) as Record<string, Tree>;
-      return [tasks['ids'], tasksLater['ids']];
-    };
+  it('first brings back only what the day shows, then the rest, each to its place', async () => {
+    const now = Date.now() / 1000;
+    const inWeeks = now + 20 * 86_400;
+    const task = (id: string, completed: boolean, time: number) =>
+      new Task({
+        ...{ id, completed, contact_id: `of ${id}`, task_type: TaskType.Checkin },
+        ...{ [completed ? 'date_completed_timestamp' : 'date_assigned_timestamp']: time },
+      });
+    const tasks = [task('due', false, now), task('old', true, 1_000), task('done', true, now)];
+    const ahead = [task('ahead', false, inWeeks)];
+    const all = [...tasks, ...ahead];
+    const ids = (key: string) => slice(key)['ids'];
     await saveState(SOUND);
     start();
     await restored();
     await firstValueFrom(TestBed.inject(SlicesService).loadLate());
-    store.dispatch(new LoadAllTasksSuccess(tasks, '88'));
+    store.dispatch(new LoadAllTasksSuccess(all, '88'));
+    store.dispatch(
+      new LoadAllContactsSuccess(
+        all.map(({ id }) => new Contact({ id: `of ${id}` })),
+        '88',
+      ),
+    );
     await vi.waitFor(async () =>
-      expect(await storedIds()).toEqual([
-        ['open', 'new'],
-        ['done', 'old'],
-      ]),
+      expect((await fetchState())['contacts']).toMatchObject({ ids: ['of due', 'of done'] }),
     );
 
     TestBed.resetTestingModule();
     start();
     await restored();
-    expect(idsShown()).toEqual(['open', 'new']);
-    store.dispatch(new AddTaskSuccess(task('added')));
+    expect([ids('tasks'), ids('contacts')]).toEqual([
+      ['due', 'done'],
+      ['of due', 'of done'],
+    ]);
+    store.dispatch(new AddTaskSuccess(task('added', false, now)));
     await vi.waitFor(async () =>
-      expect(await storedIds()).toEqual([
-        ['open', 'new', 'added'],
-        ['done', 'old'],
-      ]),
+      expect((await fetchState())['tasks']).toMatchObject({ ids: ['due', 'done', 'added'] }),
     );
     await firstValueFrom(TestBed.inject(SlicesService).loadLate());
-    expect(idsShown()).toEqual(['open', 'done', 'new', 'old', 'added']);
-    expect(slice('tasks')).toMatchObject({ loaded: true, lastLoaded: '88', entities: { old: tasks[3] } });
+    expect(ids('tasks')).toEqual(['due', 'old', 'done', 'ahead', 'added']);
+    expect(ids('contacts')).toEqual(['of due', 'of old', 'of done', 'of ahead']);
+    expect(slice('tasks')).toMatchObject({ loaded: true, lastLoaded: '88', entities: { old: tasks[1] } });
+
+    // after weeks without a start, what was ahead is due
+    await untilSaved();
+    TestBed.resetTestingModule();
+    vi.useFakeTimers({ toFake: ['Date'], now: inWeeks * 1000 });
+    start();
+    await restored();
+    expect([ids('tasks'), ids('contacts')]).toEqual([
+      ['due', 'old', 'done', 'ahead', 'added'],
+      ['of due', 'of old', 'of done', 'of ahead'],
+    ]);
   });
 
   it.each([
@@ -146,7 +163,7 @@ describe('a start with a stored state', () => {
     await saveState({
       ...SOUND,
       tasks: { ...SOUND.tasks, ids: ['open'], entities: { open } },
-      tasksLater: { ids: ['done', 'gone'], entities: { done, gone }, order: ['open', 'done', 'gone'] },
+      tasksLater: { ids: ['open', 'done', 'gone'], entities: { open, done, gone }, end: Infinity },
     });
     start();
     await restored();
@@ -154,6 +171,14 @@ describe('a start with a stored state', () => {
     await firstValueFrom(TestBed.inject(SlicesService).loadLate());
     expect(slice('tasks')['ids']).toEqual(expected);
     await untilSaved();
+  });
+
+  it('loads all contacts anew when only those of the first screen are sound', async () => {
+    await saveState({ ...SOUND, contactsLater: { ids: ['c', 'lost'], entities: { c: { id: 'c' } } } });
+    start();
+    await restored();
+    await firstValueFrom(TestBed.inject(SlicesService).loadLate());
+    expect(slice('contacts')).toMatchObject({ ids: ['c'], loaded: false, lastLoaded: null });
   });
 
   it('does not write again what it has just read', async () => {

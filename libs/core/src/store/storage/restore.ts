@@ -1,6 +1,7 @@
 import { asOriginal } from '../../classes/record';
 import { Steps, atOnce } from '../../utils/in-turns';
 import { ChangeableState, isGone } from '../changes/record-changes';
+import type { PickFirst } from './first-records';
 
 export type Tree = Record<string, unknown>;
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each record class takes its own values
@@ -16,8 +17,8 @@ export interface Reviver {
   selectId?: (record: object) => unknown;
   /** For a big slice of the first load: only these fields come back before the first screen, the others after it. */
   firstFields?: readonly string[];
-  /** For a slice of the first load with many records: those that the first screen never shows come back after it. */
-  isLater?: (record: object, today: number) => boolean;
+  /** For a slice of the first load with many records: only these come back before the first screen. */
+  pickFirst?: PickFirst;
 }
 
 export interface Restoring {
@@ -25,8 +26,8 @@ export interface Restoring {
   fields: readonly string[];
   reviver?: Reviver;
   initialState: Tree;
-  /** These are the later records of a slice whose others are there. */
-  isRest?: boolean;
+  /** These are all records of a slice of which the first are there. */
+  isWhole?: boolean;
 }
 
 export function isTree(value: unknown): value is Tree {
@@ -57,10 +58,10 @@ export function restoreSlice(state: Tree, stored: unknown, restoring: Restoring)
   }
   try {
     const part = revivedAhead.get(stored as Tree) ?? atOnce(revive(pickFields(stored, restoring), restoring));
-    return restoring.isRest ? addLater(state, part) : layUnder(state, part, restoring.initialState);
+    return restoring.isWhole ? addWhole(state, part) : layUnder(state, part, restoring.initialState);
   } catch (error) {
     console.warn(`The stored ${restoring.name} are damaged and will be loaded anew.`, error);
-    return state;
+    return restoring.isWhole ? { ...state, loaded: false, lastLoaded: null } : state;
   }
 }
 
@@ -144,17 +145,21 @@ function layUnder(state: Tree, part: Tree, initialState: Tree): Tree {
   return restored;
 }
 
-/** Puts a slice's later records back to their places among the others, but none that has been deleted since. */
-function addLater(state: Tree, { entities, order }: Tree): Tree {
+/** Lays all records of a slice under those that the first screen had, but none that has been deleted since. */
+function addWhole(state: Tree, { ids, entities }: Tree): Tree {
   const changeable = state as unknown as ChangeableState<unknown>;
   if (changeable.fetchedAllAt) {
     return state;
   }
-  const all: Tree = { ...(entities as Tree), ...(state['entities'] as Tree) };
+  // nobody else has them yet
+  const all = entities as Tree;
+  for (const id of changeable.ids as string[]) {
+    all[id] = changeable.entities[id];
+  }
   Object.keys(changeable.written ?? {})
     .filter(id => isGone(changeable, id))
     .forEach(id => delete all[id]);
-  const known = new Set(order as string[]);
-  const newIds = (state['ids'] as string[]).filter(id => !known.has(id));
-  return { ...state, ids: [...known].filter(id => all[id]).concat(newIds), entities: all };
+  const known = new Set(ids as string[]);
+  const newIds = (changeable.ids as string[]).filter(id => !known.has(id));
+  return { ...state, ids: (ids as string[]).filter(id => all[id]).concat(newIds), entities: all };
 }

@@ -6,7 +6,7 @@ import { ofAction } from '../actions/action';
 import { LoginSuccess, SignupSuccess } from '../actions/user.actions';
 import { getMarloUser } from '../selectors/user.selectors';
 import { FIRST_SLICES } from '../slices/slices.service';
-import { withStoredPart } from './persisted-state';
+import { asOfToday, withStoredPart } from './persisted-state';
 import {
   STATE_READ_MARK,
   STORAGE_PATIENCE_MS,
@@ -36,7 +36,7 @@ export class StorageSyncEffects {
     return merge(givenUp$, stored$).pipe(
       map(stored => (!this.marloUser() && this.namesUser(stored) ? stored : {})),
       filter(payload => !this.isHydrated() || Object.keys(payload).length > 0),
-      map(hydration),
+      map(stored => hydration(asOfToday(stored))),
       tap({ complete: () => performance.measure('restore the state', STATE_READ_MARK) }),
     );
   });
