@@ -73,7 +73,7 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   );
   readonly buttonDisabled = computed(() => {
     const { name, date_expired } = this.editingCampaign();
-    return !name || !date_expired || !this.contactsLoaded() || !this.getContactsForCampaignFilters().length;
+    return !name?.trim() || !date_expired || !this.contactsLoaded() || !this.getContactsForCampaignFilters().length;
   });
 
   /** The list holds other people than its filters take: the user is asked who is to join or leave it. */

@@ -58,12 +58,15 @@ export function buildFavouriteContent(
   return withFavouriteMarks(contents, favourites).filter(content => content.isFavourite());
 }
 
-/** The item as it is shared with the user's team. A picture is taken over by its address. */
+/** A picture that was not uploaded for a record is known to it by its address. */
+export function withPictureAddress(content: Content): Content {
+  const { image_url } = content;
+  return image_url ? withChanges(content, { url: image_url, thumbnail_url: image_url }) : content;
+}
+
+/** The item as it is shared with the user's team. */
 export function toTeamContent(content: Content): Content {
-  const copy = new Content({ ...content, content_type: ContentType.TeamContent });
-  if (copy.image_url) {
-    copy.url = copy.thumbnail_url = copy.image_url;
-  }
+  const copy = new Content({ ...withPictureAddress(content), content_type: ContentType.TeamContent });
   copy.category ||= teamCategoryOf(copy);
   return copy;
 }

@@ -2,6 +2,7 @@ import { Content } from '../../classes/content/content';
 import { contentKey } from '../../classes/content/content-link';
 import { Values, withChanges } from '../../classes/record';
 import { ContentType } from '../../constants/content-types';
+import { withPictureAddress } from './content-rules';
 
 /** An own item and its copy in the team library are one item to the seller, so each of the records names the other. */
 export function withTwins(contents: readonly Content[], pk: number | undefined): readonly Content[] {
@@ -21,8 +22,9 @@ export function withTwins(contents: readonly Content[], pk: number | undefined):
 const TEXT_FIELDS = ['name', 'text', 'task_type', 'language'] as const;
 const ATTACHMENT_FIELDS = ['category', 'url', 'thumbnail_url', 'image_url', 'file_url'] as const;
 
-/** What the seller has put into the record that they see, and its twin lacks. A copied picture has its address as `url`. */
-export function missingInTwin(shown: Content, twin: Content): Values<Content> | undefined {
+/** What the seller has put into the record that they see, and its twin lacks. */
+export function missingInTwin(seen: Content, twin: Content): Values<Content> | undefined {
+  const shown = withPictureAddress(seen);
   const hasSameAttachment = addressOf(shown) === addressOf(twin);
   const missing = [...TEXT_FIELDS, ...(hasSameAttachment ? [] : ATTACHMENT_FIELDS)].filter(
     field => (shown[field] ?? '') !== (twin[field] ?? ''),

@@ -7,10 +7,12 @@ import { firstValueFrom, skip } from 'rxjs';
 import { Contact } from '../../classes/contacts/contact';
 import { ContactContent } from '../../classes/contacts/contact-content';
 import { Content } from '../../classes/content/content';
+import { ContentMetrics } from '../../classes/content/content-metrics';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { ContactContentDestination, ContentType } from '../../constants/content-types';
 import { LoadAllContactsSuccess, UpdateContact } from '../actions/contacts.actions';
 import { DeleteContactContent } from '../actions/contact-contents.actions';
+import { LoadLatestContentMetrics, LoadLatestContentMetricsSuccess } from '../actions/content-metrics.actions';
 import { LoadAllContentsSuccess } from '../actions/contents.actions';
 import { GetUserSuccess } from '../actions/user.actions';
 import { ContentFacade } from '../facades/content.facade';
@@ -26,6 +28,7 @@ import { userReducer } from '../reducers/user.reducer';
 import { getContactContentsSelecting, getSelectedContactContent } from '../selectors/contact-contents.selectors';
 import { getMarloNotification } from '../selectors/marlo.selectors';
 import { ContactContentsEffect, ContactContentsVqEffect } from './contact-contents.effects';
+import { ContentMetricsEffect } from './content-metrics.effects';
 
 const BASE = 'https://api.test/api/v1/7/contact-content';
 
@@ -59,7 +62,7 @@ describe('sharing with a contact', () => {
           marlo: marloReducer,
           user: userReducer,
         }),
-        provideEffects(ContactContentsEffect, ContactContentsVqEffect),
+        provideEffects(ContactContentsEffect, ContactContentsVqEffect, ContentMetricsEffect),
       ],
     });
     TestBed.inject(TranslocoService);
@@ -143,7 +146,21 @@ describe('sharing with a contact', () => {
     ).toBe(0);
   });
 
-  it('counts nothing that did not go out', () => {
+  it('counts a share on top of totals that were asked for before it', async () => {
+    const totals = { content_id: 2, content_type: ContentType.PartnerContent, total_shares: 4 };
+    store.dispatch(new LoadLatestContentMetricsSuccess([new ContentMetrics(totals)], '1'));
+    store.dispatch(new LoadLatestContentMetrics());
+    const share = { id: 's1', content_type: ContentType.PartnerContent, partner_content_id: 2, contact_id: 'amara' };
+    facade.sendContactContent(new ContactContent(share));
+    http.expectOne({ method: 'PATCH', url: `${BASE}/s1` }).flush(share);
+    http.expectOne(({ url }) => url.endsWith('/categorized-content-shares')).flush([totals]);
+    const query = TestBed.inject(ContentQuery);
+    expect(
+      (await firstValueFrom(query.getContentMetricsForContentByID(2, ContentType.PartnerContent)))?.total_shares,
+    ).toBe(5);
+  });
+
+  it('counts nothing that did not go out, and asks nobody to send it again', () => {
     facade.sendContactContent(new ContactContent({ user_content_id: 2, contact_id: 'amara' }));
     http.expectOne({ method: 'POST', url: BASE }).flush(null, { status: 400, statusText: 'Bad Request' });
     expect(typesOf(dispatched).toSorted()).toEqual([
@@ -151,6 +168,7 @@ describe('sharing with a contact', () => {
       'SEND_CONTACT_CONTENT',
       'SEND_MARLO_NOTIFICATION',
     ]);
+    expect(store.selectSignal(getMarloNotification)()?.message).toBe('message_not_recorded');
   });
 
   it('tags a contact once who was sent a built-in item of the user’s own', () => {

@@ -180,7 +180,7 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
       return;
     }
     this.savingCategory.run(
-      () => this.contentFoldersFacade.addFolder(this.newCategoryForm.getRawValue().categoryName),
+      () => this.contentFoldersFacade.addFolder(this.newCategoryForm.getRawValue().categoryName.trim()),
       folder => {
         this.selectFolder(folder);
         this.addContentToCategory(this.editingContent());

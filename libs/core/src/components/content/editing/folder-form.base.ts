@@ -42,7 +42,7 @@ export abstract class FolderFormBase {
       return;
     }
     this.saving.once(
-      () => write(this.folderName.value),
+      () => write(this.folderName.value.trim()),
       folder => {
         this.displaySuccessMessage();
         if (!this.destroyRef.destroyed) {

@@ -6,7 +6,7 @@ import { Content } from '../../../classes/content/content';
 import { ContentMetrics } from '../../../classes/content/content-metrics';
 import { ContentType } from '../../../constants/content-types';
 import { AddContentShare, LoadLatestContentMetricsSuccess } from '../../../store/actions/content-metrics.actions';
-import { LoadFavouriteContentsSuccess } from '../../../store/actions/contents.actions';
+import { LoadFavouriteContentsSuccess, UpdateContentSuccess } from '../../../store/actions/contents.actions';
 import { ContentFacade } from '../../../store/facades/content.facade';
 import { ContentQuery } from '../../../store/queries/content.query';
 import { getMarloNotification } from '../../../store/selectors/marlo.selectors';
@@ -45,6 +45,16 @@ describe('an own item and its copy in the team library are one item', () => {
       ['PATCH team-content', { id: 8, hidden: act === 'unShare' }],
     ]);
     expect((await listed()).name).toBe('Tea');
+  });
+
+  it('edited while its copy is on the way, it is as the seller has left it', async () => {
+    const { teamLibrary, listed, store } = setUp([own({ owner_id: 7 })]);
+    void teamLibrary.share(await listed());
+    store.dispatch(new UpdateContentSuccess(own({ owner_id: 7, name: 'Tea' })));
+    expect(await answerWrites()).toMatchObject([
+      ['POST team-content', { name: 'Coffee' }],
+      ['PATCH team-content', { name: 'Tea' }],
+    ]);
   });
 
   it('stays where it is when the edit can’t be saved', async () => {

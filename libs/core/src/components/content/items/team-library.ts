@@ -61,10 +61,16 @@ export class TeamLibrary {
   }
 
   private copy(content: Content): Promise<Outcome<Content>> {
-    const copied =
-      this.copying.get(content.key) ??
-      this.contentFacade.addTeamContent(teamCopyOf(content)).finally(() => this.copying.delete(content.key));
+    const copied = this.copying.get(content.key) ?? this.addCopy(content);
     this.copying.set(content.key, copied);
     return copied;
+  }
+
+  private async addCopy(content: Content): Promise<Outcome<Content>> {
+    const outcome = await this.contentFacade.addTeamContent(teamCopyOf(content));
+    this.copying.delete(content.key);
+    // the item may have been edited meanwhile
+    void this.alignTwin(content);
+    return outcome;
   }
 }
