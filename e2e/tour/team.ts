@@ -1,4 +1,4 @@
-import { Preparation, Step, Stop, failing, text, until } from './runner/stop.ts';
+import { Preparation, Step, Stop, failing, text, until, without } from './runner/stop.ts';
 
 const path = '/app/team-care';
 const HARUKA = 3;
@@ -32,6 +32,7 @@ export default [
     whole: true,
   },
   { name: 'no-members', path, prepare: nobodyInTheApp, steps: [text('team_members')], shows: 'empty-state' },
+  { name: 'nobody', path, prepare: without('contacts'), steps: [text('team_members')], shows: 'empty-state' },
   {
     name: 'tree',
     path,
