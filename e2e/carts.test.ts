@@ -51,8 +51,14 @@ describe('recommended carts', () => {
     await gone('recommended-cart-sponsor-modal');
     await within(DETAILS).getByLabel('Placement side').selectOption({ label: 'Left' });
     await within(DETAILS).getByLabel('How often').selectOption({ label: 'Every 60 days' });
+    await failing('/contact-content', { method: 'POST', times: 1 })(marlo);
     await button(DETAILS, 'Share cart').dblclick();
+    await within('toasts').getByText("That didn't work").waitFor();
+    await button(SHARE, 'Try again').click();
 
+    // what is on the screen goes out, and nothing doesn't
+    await within(`${SHARE} textarea`).fill('');
+    assert.ok(await button(SHARE, 'Share').isDisabled());
     await within(`${SHARE} textarea`).fill('Picked for you');
     const { contact_id, enrolling_sponsor_id, placement_sponsor_id, placement_side, autoship_frequency } = newestCart();
     assert.deepEqual(
@@ -60,10 +66,6 @@ describe('recommended carts', () => {
       [contact.id, sponsor['partner_system_id'], sponsor['partner_system_id'], 'Left', 60],
     );
 
-    await failing('/contact-content', { method: 'POST', times: 1 })(marlo);
-    await button(SHARE, 'Share').click();
-    await within('toasts').getByText("That didn't work").waitFor();
-    await gone(SHEET);
     await button(SHARE, 'Share').click();
     await button(SHEET, 'Text').click();
     await gone('recommended-cart-modal');
@@ -116,10 +118,16 @@ describe('recommended carts', () => {
     await marlo.page.mouse.wheel(0, 100_000);
     await within('content-item').filter({ hasText: 'Glow Starter Kit' }).locator('.component__send').first().click();
     await button(DETAILS, 'Share cart').click();
-    await within('recipient-field button').click();
-    await within('contact-select input').fill(name);
-    await within('contact-select').getByText(name).first().click();
-    await gone('contact-select');
+    const pick = async () => {
+      await within('recipient-field button:enabled').click();
+      await within('contact-select input').fill(name);
+      await within('contact-select').getByText(name).first().click();
+      await gone('contact-select');
+    };
+    await failing('/shared-carts/', { method: 'PATCH', times: 1 })(marlo);
+    await pick();
+    await within('toasts').getByText("That didn't work").waitFor();
+    await pick();
     await button(SHARE, 'Share').click();
     await button(SHEET, 'E-mail').click();
     await gone(DETAILS);

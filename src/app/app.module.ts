@@ -26,6 +26,7 @@ import { environment as web } from '../environments/environment.web';
 import { AppComponent } from './app.component';
 import { AppRoutingModule } from './app.routes';
 import { askBeforeChangingUser } from './ask-before-changing-user';
+import { devProviders } from './dev-routes';
 import { jwtOptionsFactory } from './jwt-options';
 import { SentryErrorHandler } from './sentry-error-handler';
 import { provideIonic } from './provide-ionic';
@@ -74,6 +75,7 @@ import { provideIonic } from './provide-ionic';
     { provide: WEATHER_HOST_URL, useValue: environment.WEATHER_HOST_URL },
     { provide: HTTP_INTERCEPTORS, useClass: PendingRequestsInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: JwtInterceptor, multi: true },
+    ...devProviders,
   ],
 })
 export class AppModule implements DoBootstrap {

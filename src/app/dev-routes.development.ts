@@ -1,4 +1,6 @@
+import { EnvironmentProviders } from '@angular/core';
 import { Routes } from '@angular/router';
+import { provideForgetRecords } from '../dev/forget-records';
 import { AbMobileAppGuard } from './ab-mobile-app.guard';
 
 /** Pages for developers. */
@@ -10,3 +12,5 @@ export const devRoutes: Routes = [
     loadComponent: () => import('../dev/kit-section.page').then(m => m.KitSectionPage),
   },
 ];
+
+export const devProviders: EnvironmentProviders[] = [provideForgetRecords()];

@@ -1,4 +1,5 @@
-import { inject, signal } from '@angular/core';
+import { computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import { PartnerBusinessFacade } from '../../store/facades/partner-business.facade';
 import { UserFacade } from '../../store/facades/user.facade';
@@ -14,6 +15,10 @@ export class BusinessRefresh {
 
   /** On for a moment after a tap, since the new figures may look like the old ones. */
   readonly buttonClicked = signal(false);
+  private readonly metrics = toSignal(this.facade.metrics$);
+  private readonly wasAnswered = signal(false);
+  /** Until the first one, nobody knows whether there are figures. */
+  readonly hasAnswer = computed(() => !!this.metrics() || this.wasAnswered());
 
   /** For a tap: whoever has asked hears of a failure. */
   async refreshBusinessData(): Promise<void> {
@@ -23,9 +28,11 @@ export class BusinessRefresh {
     }
   }
 
-  start(): Promise<Outcome<unknown>> {
+  async start(): Promise<Outcome<unknown>> {
     this.buttonClicked.set(true);
     setTimeout(() => this.buttonClicked.set(false), SHOWN_MS);
-    return this.facade.loadPartnerBusinessMetrics();
+    const outcome = await this.facade.loadPartnerBusinessMetrics();
+    this.wasAnswered.set(true);
+    return outcome;
   }
 }

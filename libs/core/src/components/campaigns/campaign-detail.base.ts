@@ -1,21 +1,26 @@
 import { Directive, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { Store } from '@ngrx/store';
+import { Store, createSelector } from '@ngrx/store';
 import { filter } from 'rxjs';
 import { Contact } from '../../classes/contacts/contact';
 import { Task } from '../../classes/tasks/task';
 import { TodayService } from '../../services/common/today.service';
 import { getFutureTasks, getTodaysAndBeforeTasks } from '../../services/tasks/task-days';
 import { TasksQuery } from '../../store/queries/tasks.query';
-import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
+import { getContactsStatus, selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { earliestFirst } from '../../utils/date-order';
 import { follow } from '../../utils/follow';
 import { holdUnderFinger } from '../../utils/hold-under-finger';
 import { Recipients } from '../sharing/recipients';
 import { TabTasks, byState, mapTabs } from '../tasks/task-tabs.base';
 import { campaignEnd } from './campaign-end';
+import { getTasksStatus } from '../../store/selectors/tasks.selectors';
+import { getCampaignsStatus } from '../../store/selectors/campaigns.selectors';
+import { statusOfAll } from '../../store/loads/load-family';
 import { TabType } from './campaign-tabs';
 
 type TaskTab = TabType.TODAY | TabType.LATER;
+
+const getListStatus = createSelector(getCampaignsStatus, getTasksStatus, getContactsStatus, statusOfAll);
 
 /** One campaign's work by day, its members, and who of them is marked to get content. */
 @Directive()
@@ -25,6 +30,7 @@ export abstract class CampaignDetailBaseComponent {
   private readonly storedContacts = inject(Store).selectSignal(selectEntitiesContact);
 
   readonly customListId = input.required<string>();
+  protected readonly status = inject(Store).selectSignal(getListStatus);
 
   /** A deleted one stays while the screen closes. */
   readonly campaign = follow(this.customListId, id =>

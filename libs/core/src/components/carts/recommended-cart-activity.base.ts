@@ -5,6 +5,8 @@ import { UserFacade } from '../../store/facades/user.facade';
 import { RecommendedCartsQuery } from '../../store/queries/recommended-carts.query';
 import { latestFirst } from '../../utils/date-order';
 import { formatDay } from '../../utils/dates';
+import { Store } from '@ngrx/store';
+import { getSharedCartActivityStatus } from '../../store/selectors/shared-cart-activity.selectors';
 import { follow } from '../../utils/follow';
 
 /** When the back office last had news of a cart or a sign-up. */
@@ -30,6 +32,7 @@ export abstract class RecommendedCartActivityBaseComponent {
   private readonly marloUser = toSignal(inject(UserFacade).marloUser$);
   /** None are loaded for a user who no longer has carts. */
   readonly awaitsSignups = computed(() => !this.signupsLoaded() && !!this.marloUser()?.hasCarts());
+  protected readonly activityStatus = inject(Store).selectSignal(getSharedCartActivityStatus);
   readonly isRefreshingActivity = toSignal(this.sharedCartsFacade.refreshingSharedCartSignups$);
 
   /** Sign-ups name no contact, so only names that occur once can tell. */

@@ -15,6 +15,7 @@ import { SharedCartsFacade } from '../../store/facades/shared-carts.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { RecommendedCartsQuery } from '../../store/queries/recommended-carts.query';
 import { follow } from '../../utils/follow';
+import { Saving } from '../../utils/saving';
 
 const TYPING_PAUSE_MS = 200;
 const MOST_SUGGESTIONS = 10;
@@ -87,7 +88,8 @@ export abstract class RecommendedCartBaseComponent {
   readonly shared = computed(() => !!this.sharedCart());
   readonly sharedCartLink = computed(() => (this.shared() ? `https://${this.sharedCart()?.marlo_cart_url}` : ''));
   readonly sharedCartError = signal('');
-  readonly contentMessage = signal('');
+  /** While the shared cart is being tied to the contact. */
+  protected readonly tying = new Saving();
 
   refreshAllCartData(): void {
     if (!this.isRefreshingCarts()) {
@@ -141,12 +143,16 @@ export abstract class RecommendedCartBaseComponent {
       .subscribe({ next: answer => this.takeAnswer(answer), error: () => this.displayError() });
   }
 
-  /** Ties the shared cart to the contact. */
+  /** Ties the shared cart to the contact. A refused one can be picked again; the store tells of it. */
   selectContact(contact: Contact): void {
     const sharedCart = this.sharedCart();
-    if (this.canSelectContact() && sharedCart) {
+    if (this.canSelectContact() && sharedCart && !this.tying.busy()) {
       this.chosenContact.set(contact);
-      void this.sharedCartsFacade.updateSharedCartContact(sharedCart.id, contact.id);
+      this.tying.run(
+        () => this.sharedCartsFacade.updateSharedCartContact(sharedCart.id, contact.id),
+        () => this.tied?.(),
+        () => this.chosenContact.set(undefined),
+      );
     }
   }
 
@@ -163,6 +169,9 @@ export abstract class RecommendedCartBaseComponent {
     }
   }
 
+  /** The shared cart and its contact belong together. */
+  protected tied?(): void;
+
   /** A changed name no longer means the contact who was chosen. */
   private suggestContacts(text: string): Contact[] {
     if (text.trim() !== this.chosenContact()?.rawFullName()) {
@@ -176,15 +185,12 @@ export abstract class RecommendedCartBaseComponent {
     if (answer?.error_data?.length || !answer?.shared_cart?.marlo_cart_url) {
       return this.displayError();
     }
-    const sharedCart = new SharedCart(answer.shared_cart);
     this.loading.set(false);
-    this.sharedCart.set(sharedCart);
-    this.contentMessage.set(this.getMessagePreview(sharedCart));
+    this.sharedCart.set(new SharedCart(answer.shared_cart));
+    if (this.chosenContact()) {
+      this.tied?.();
+    }
     this.sharedCartsFacade.loadLatestSharedCartsOrAll();
-  }
-
-  private getMessagePreview({ marlo_cart_url: url }: SharedCart): string {
-    return this.transloco.translate('recommended_carts.message.share_link_default_copy', { url });
   }
 
   private displayError(): void {

@@ -8,6 +8,7 @@ import { getRewardNameKey, isLockedRewardStatus } from '../../services/programs/
 import { ProgramsService } from '../../services/programs/programs.service';
 import { ProgramsFacade } from '../../store/facades/programs.facade';
 import { UserFacade } from '../../store/facades/user.facade';
+import { EMPTY } from 'rxjs';
 import { follow } from '../../utils/follow';
 
 const ORDER_TITLES: Partial<Record<string, string>> = {
@@ -29,6 +30,9 @@ export abstract class ProgramRewardsModalBaseComponent implements OnInit {
   private readonly rewards = follow(() => this.milestone().id, this.programsFacade.getProgramRewards$);
   private readonly progress = follow(this.userProgramEntryID, this.programsFacade.getProgramMilestoneProgress$);
   private readonly status = follow(this.userProgramEntryID, this.programsFacade.getMilestoneProgressStatus$);
+  protected readonly runStatus = follow(this.entry, entry =>
+    entry ? this.programsFacade.getProgramRunStatus$(entry) : EMPTY,
+  );
   private hasSentChoice = false;
 
   readonly programRewards = computed(() => (this.entry() && this.rewards()) ?? []);

@@ -1,4 +1,4 @@
-import { Directive, computed, signal } from '@angular/core';
+import { Directive, computed, inject, signal } from '@angular/core';
 import { Task } from '../../classes/tasks/task';
 import { ContactType } from '../../constants/contacts/contact-types';
 import { ProspectTaskTypes, TaskType } from '../../constants/task-types';
@@ -6,6 +6,8 @@ import { byFirstName } from '../../services/contacts/contact-names';
 import { getFutureTasks, getTodaysAndBeforeTasks } from '../../services/tasks/task-days';
 import { earliestFirst } from '../../utils/date-order';
 import { TaskTabsBase } from '../tasks/task-tabs.base';
+import { Store } from '@ngrx/store';
+import { getContactsStatus } from '../../store/selectors/contacts.selectors';
 import { ProspectsTabs } from './prospects-tabs';
 
 /** The behaviour behind the prospects screen: the tasks of today and later, and who is a likely prospect. */
@@ -13,6 +15,8 @@ import { ProspectsTabs } from './prospects-tabs';
 export abstract class ProspectsBaseComponent extends TaskTabsBase<ProspectsTabs> {
   readonly activeTab = signal(ProspectsTabs.TODAY);
 
+  /** Who is a prospect, and who may be one. */
+  protected readonly peopleStatus = inject(Store).selectSignal(getContactsStatus);
   readonly recommendedProspects = computed(() =>
     this.contacts()
       .filter(contact => contact.isRecommendedProspect())

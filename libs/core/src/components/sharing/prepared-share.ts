@@ -15,6 +15,9 @@ export class PreparedShare {
   readonly isPreparing = computed(() => !!this.request());
   readonly record = computed(() => (isFor(this.answer(), this.contactId()) ? this.answer() : undefined));
 
+  /** Nothing would arrive. */
+  readonly isEmptied = computed(() => !!this.record() && !this.record()?.text?.trim());
+
   constructor(private readonly contactId: () => string | undefined) {
     this.contentFacade.clearSelectedContactContent();
   }

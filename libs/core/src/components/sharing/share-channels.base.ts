@@ -1,4 +1,4 @@
-import { Directive, OnDestroy, Signal, computed, inject, input, signal } from '@angular/core';
+import { Directive, OnDestroy, computed, inject, input, signal } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { Subscription, interval } from 'rxjs';
 import { Contact } from '../../classes/contacts/contact';
@@ -54,9 +54,10 @@ export abstract class ShareChannelsBase implements OnDestroy {
   readonly marloUser = input<MarloUser | null>();
   readonly task = input<Task>();
 
-  /** What is to be sent; a sheet that is opened before it is ready puts its own here. */
-  protected readonly prepared: Signal<ContactContent | undefined> = this.contactContent;
-  protected readonly record = computed(() => (isFor(this.prepared(), this.contact().id) ? this.prepared() : undefined));
+  protected readonly record = computed(() => {
+    const prepared = this.contactContent();
+    return isFor(prepared, this.contact().id) ? prepared : undefined;
+  });
   protected readonly isScript = computed(() => this.content().isScript());
   protected readonly isDoNotContact = computed(() =>
     this.tasksQuery.isContactDoNotContact(this.contact(), DoNotContactExceptions),

@@ -23,6 +23,8 @@ import { UserFacade } from '../../store/facades/user.facade';
 import { earliestFirst } from '../../utils/date-order';
 import { holdUnderFinger } from '../../utils/hold-under-finger';
 import { sameItems } from '../../utils/same-items';
+import { Store } from '@ngrx/store';
+import { getTasksStatus } from '../../store/selectors/tasks.selectors';
 import { TaskSearchBaseComponent } from '../search/task-search.base';
 
 export interface TabTasks {
@@ -38,6 +40,7 @@ export abstract class TaskTabsBase<Tab extends string> {
 
   readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
   readonly contacts = toSignal(inject(ContactsFacade).allContacts$, { initialValue: [] });
+  readonly tasksStatus = inject(Store).selectSignal(getTasksStatus);
   readonly selectedTasks = toSignal(this.tasksFacade.selectedTasks$, { initialValue: [] });
   private readonly tasksForUser = toSignal(this.tasksFacade.tasksForUser$.pipe(holdUnderFinger()), {
     initialValue: [],

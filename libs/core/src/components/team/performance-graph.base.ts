@@ -27,7 +27,6 @@ export abstract class PerformanceGraphBaseComponent {
   readonly contact = input<Contact>();
   readonly mlm = input<MLM | null>();
 
-  protected readonly loaded = toSignal(this.trendingUsersFacade.loaded$);
   protected readonly withDecimalSign = withDecimalSign;
   protected readonly consultantLabel = consultantLabel();
   private readonly selectedMetric = toSignal(this.trendingUsersFacade.selectedMetric$);

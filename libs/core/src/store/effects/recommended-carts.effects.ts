@@ -1,9 +1,12 @@
 import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { Observable, map } from 'rxjs';
 import { RecommendedCartsService } from '../../services/carts/recommended-carts.service';
+import { ofAction } from '../actions/action';
 import * as actions from '../actions/recommended-carts.actions';
 import { LoadLatestSharedCartsOrAll } from '../actions/shared-carts.actions';
+import { errorNotice } from '../error-notice';
 import { firmLoadsEffect } from '../loads/firm-loads';
 import { loadEffects } from '../loads/load-effects';
 import { recommendedCartLoads } from '../reducers/recommended-carts.reducer';
@@ -16,6 +19,7 @@ import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
 export class RecommendedCartsEffect {
+  private readonly actions$ = inject(Actions);
   private readonly cartsService = inject(RecommendedCartsService);
   private readonly lastRefresh = inject(Store).selectSignal(getLastRecommendedCartRefresh);
 
@@ -55,6 +59,13 @@ export class RecommendedCartsEffect {
     error: error => new actions.RefreshAllRecommendedCartsError(error),
     newestOnly: true,
   });
+
+  readonly notifyOfRefusal$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(actions.RefreshRecommendedCartError, actions.RefreshAllRecommendedCartsError),
+      map(() => errorNotice()),
+    ),
+  );
 }
 
 /** What changes while a rebuild runs must be among the next changes. */

@@ -1,11 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
-import { mergeMap } from 'rxjs';
+import { map, mergeMap } from 'rxjs';
 import { RecommendedCartsService } from '../../services/carts/recommended-carts.service';
 import { ofAction } from '../actions/action';
 import { LoadLatestSharedCartActivityOrAll } from '../actions/shared-cart-activity.actions';
 import * as signupActions from '../actions/shared-cart-signups.actions';
 import * as actions from '../actions/shared-carts.actions';
+import { errorNotice } from '../error-notice';
 import { loadEffects } from '../loads/load-effects';
 import { sharedCartActivityLoads } from '../reducers/shared-cart-activity.reducer';
 import { sharedCartSignupLoads } from '../reducers/shared-cart-signups.reducer';
@@ -92,6 +93,17 @@ export class SharedCartsEffect {
     error: error => new actions.UpdateSharedCartContactError(error),
     recordId: ({ sharedCartId }) => String(sharedCartId),
   });
+
+  readonly notifyOfRefusal$ = createEffect(() =>
+    this.actions$.pipe(
+      ofAction(
+        actions.UpdateSharedCartContactError,
+        signupActions.RefreshAllSharedCartSignupsError,
+        signupActions.RefreshSharedCartSignupError,
+      ),
+      map(() => errorNotice()),
+    ),
+  );
 
   readonly trackRecommendedCartShared$ = writeEffect(actions.TrackRecommendedCartShared, {
     call: ({ content, platform }, user) => this.cartsService.trackRecommendedCartShared(content, user, platform),

@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Campaign } from '../../classes/tasks/campaign';
 import { CampaignTasks, hasCampaignUpdated, updateTasksForCampaign } from '../../services/campaigns/campaign-rules';
@@ -20,16 +20,23 @@ export class CustomListsFacade {
   private readonly campaigns = this.store.selectSignal(selectEntitiesCampaign);
   private readonly tasks = this.store.selectSignal(selectTasksByCampaign);
 
+  private readonly sent = signal<readonly Campaign[]>([]);
+  /** New lists that the back end has yet to answer for. */
+  readonly coming = this.sent.asReadonly();
+
   loadLatestCampaignsOrAll(): void {
     this.store.dispatch(new actions.LoadLatestCampaignsOrAll());
   }
 
   createCustomListAndTasks(campaign: Campaign): Promise<Outcome<Campaign>> {
-    return this.writes.send(
-      new actions.CreateCampaignAndTasks(new Campaign(campaign)),
-      actions.CreateCampaignAndTasksSuccess,
-      'campaign',
-    );
+    this.sent.update(lists => [...lists, campaign]);
+    return this.writes
+      .send(
+        new actions.CreateCampaignAndTasks(new Campaign(campaign)),
+        actions.CreateCampaignAndTasksSuccess,
+        'campaign',
+      )
+      .finally(() => this.sent.update(lists => lists.filter(other => other !== campaign)));
   }
 
   updateCustomList(campaign: Campaign): Promise<Outcome<Campaign>> {

@@ -12,3 +12,4 @@ export const selectTotalCampaigns = selectors.selectTotal;
 export const getCampaignsLoaded = selectors.getLoaded;
 export const getCampaignsLoading = selectors.getLoading;
 export const getCampaignsLastLoaded = selectors.getLastLoaded;
+export const getCampaignsStatus = selectors.getStatus;

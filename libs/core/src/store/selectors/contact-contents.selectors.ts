@@ -17,6 +17,7 @@ export const selectTotalContactContents = selectors.selectTotal;
 export const getContactContentsLoaded = selectors.getLoaded;
 export const getContactContentsLoading = selectors.getLoading;
 export const getContactContentsLastLoaded = selectors.getLastLoaded;
+export const getContactContentsStatus = selectors.getStatus;
 
 export const getSelectingContactContent = createSelector(getContactContentsState, state => state.selecting ?? null);
 export const getContactContentsSelecting = createSelector(getSelectingContactContent, selecting => !!selecting);

@@ -14,6 +14,7 @@ export const selectTotalContactNotes = selectors.selectTotal;
 export const getContactNotesLoaded = selectors.getLoaded;
 export const getContactNotesLoading = selectors.getLoading;
 export const getContactNotesLastLoaded = selectors.getLastLoaded;
+export const getContactNotesStatus = selectors.getStatus;
 
 export const getContactNotesByContact = createSelector(selectAllContactNotes, notes =>
   groupBy(notes, note => note.contact_id),

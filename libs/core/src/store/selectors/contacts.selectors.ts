@@ -19,6 +19,7 @@ export const selectEntitiesContact = selectors.selectEntities;
 export const getContactsLoaded = createSelector(selectors.getStatus, status => status === 'loaded');
 export const getContactsLoading = selectors.getLoading;
 export const getContactsLastLoaded = selectors.getLastLoaded;
+export const getContactsStatus = selectors.getStatus;
 export const getContactsWithTasksLoaded = createSelector(getContactsState, state => !!state?.withTasksLoaded);
 
 const getWithheldContacts = createSelector(selectors.selectAll, contacts => contacts.filter(isWithheld));

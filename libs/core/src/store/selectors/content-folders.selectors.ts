@@ -16,3 +16,4 @@ export const selectTotalContentFolders = selectors.selectTotal;
 export const getContentFoldersLoaded = selectors.getLoaded;
 export const getContentFoldersLoading = selectors.getLoading;
 export const getContentFoldersLastLoaded = selectors.getLastLoaded;
+export const getContentFoldersStatus = selectors.getStatus;

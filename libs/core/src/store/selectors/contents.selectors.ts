@@ -18,6 +18,7 @@ export const selectTotalContents = selectors.selectTotal;
 export const getContentsLoaded = selectors.getLoaded;
 export const getContentsLoading = selectors.getLoading;
 export const getContentsLastLoaded = selectors.getLastLoaded;
+export const getContentsStatus = selectors.getStatus;
 
 export const getFavourites = createSelector(getContentsState, state => state.favourites);
 

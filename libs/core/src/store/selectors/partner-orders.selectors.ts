@@ -16,6 +16,7 @@ export const selectTotalPartnerOrders = selectors.selectTotal;
 export const getPartnerOrdersLoading = selectors.getLoading;
 export const getPartnerOrdersLoaded = selectors.getLoaded;
 export const getPartnerOrdersLastLoaded = selectors.getLastLoaded;
+export const getPartnerOrdersStatus = selectors.getStatus;
 export const getPartnerOrdersWithTasksLoaded = createSelector(getPartnerOrdersState, state => state.withTasksLoaded);
 
 export const selectPartnerOrdersByContact = createSelector(selectAllPartnerOrders, orders =>

@@ -18,6 +18,7 @@ export const selectTotalSampleProducts = selectors.selectTotal;
 export const getSampleProductsLoading = selectors.getLoading;
 export const getSampleProductsLoaded = selectors.getLoaded;
 export const getSampleProductsLastLoaded = selectors.getLastLoaded;
+export const getSampleProductsStatus = selectors.getStatus;
 
 export const getSelectedProductIds = createSelector(getSampleProductsState, state => state.selectedProductIds);
 

@@ -20,6 +20,7 @@ export const selectTotalSharedCartActivity = selectors.selectTotal;
 export const getSharedCartActivityLoading = selectors.getLoading;
 export const getSharedCartActivityLoaded = selectors.getLoaded;
 export const getSharedCartActivityLastLoaded = selectors.getLastLoaded;
+export const getSharedCartActivityStatus = selectors.getStatus;
 
 export const getLastSharedCartActivityAdded = createSelector(
   getSharedCartActivityState,

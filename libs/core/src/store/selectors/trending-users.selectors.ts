@@ -22,6 +22,7 @@ export const selectTotalTrendingUsers = selectors.selectTotal;
 export const getTrendingUsersLoading = selectors.getLoading;
 export const getTrendingUsersLoaded = selectors.getLoaded;
 export const getTrendingUsersLastLoaded = selectors.getLastLoaded;
+export const getTrendingUsersStatus = selectors.getStatus;
 
 export const getTrendingUsersSelectedMetric = createSelector(getTrendingUsersState, state => state.selectedMetric);
 

@@ -13,6 +13,7 @@ export const selectTotalUserOrders = selectors.selectTotal;
 export const getUserOrdersLoading = selectors.getLoading;
 export const getUserOrdersLoaded = selectors.getLoaded;
 export const getUserOrdersLastLoaded = selectors.getLastLoaded;
+export const getUserOrdersStatus = selectors.getStatus;
 export const getUserOrdersErrorMessage = selectors.getError;
 
 export const getUserOrderById = ({ id }: { id: string }) =>

@@ -141,7 +141,7 @@ export abstract class RecentHistoryItemBaseComponent {
       this.isContactContent() ||
       this.isSharedCart() ||
       !!this.solutionToolResult()?.product_recommendations?.length ||
-      !!this.sampleProducts().length
+      !!this.sample()?.sample_ids?.length
     );
   });
 

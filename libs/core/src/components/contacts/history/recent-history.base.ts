@@ -1,5 +1,6 @@
 import { Directive, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { Store, createSelector } from '@ngrx/store';
 import { combineLatest } from 'rxjs';
 import { Contact } from '../../../classes/contacts/contact';
 import { ContactHistoryItem } from '../../../classes/contacts/contact-history-item';
@@ -10,13 +11,28 @@ import { ReportType } from '../../../constants/reports/report-type';
 import { PartnerBusinessFacade } from '../../../store/facades/partner-business.facade';
 import { PartnerOrdersFacade } from '../../../store/facades/partner-orders.facade';
 import { UserFacade } from '../../../store/facades/user.facade';
+import { statusOfAll } from '../../../store/loads/load-family';
 import { ContactNotesQuery } from '../../../store/queries/contact-notes.query';
 import { ContentQuery } from '../../../store/queries/content.query';
 import { TasksQuery } from '../../../store/queries/tasks.query';
+import { getContactContentsStatus } from '../../../store/selectors/contact-contents.selectors';
+import { getContactNotesStatus } from '../../../store/selectors/contact-notes.selectors';
+import { getPartnerOrdersStatus } from '../../../store/selectors/partner-orders.selectors';
+import { getTasksStatus } from '../../../store/selectors/tasks.selectors';
+import { getUserOrdersStatus } from '../../../store/selectors/user-orders.selectors';
 import { follow } from '../../../utils/follow';
 import { mayUseSamples } from '../samples/may-use-samples';
 import { historyTaskTypesOf, isPast, isScheduled, newestFirst } from './history-order';
 import { HistoryWrites } from './history-writes';
+
+const getHistoryStatus = createSelector(
+  getTasksStatus,
+  getContactNotesStatus,
+  getContactContentsStatus,
+  getUserOrdersStatus,
+  getPartnerOrdersStatus,
+  statusOfAll,
+);
 
 /** All that has happened with one contact, or is planned. It only reads the store. */
 @Directive()
@@ -35,6 +51,8 @@ export abstract class RecentHistoryBase {
   protected readonly userIsNotJP = computed(() => mayUseSamples(this.marloUser()));
   private readonly historyTaskTypes = computed(() => new Set(historyTaskTypesOf(this.marloUser())));
 
+  /** Of all that a timeline is made of. */
+  protected readonly status = inject(Store).selectSignal(getHistoryStatus);
   private readonly sources = follow(this.contact, contact =>
     combineLatest({
       userOrders: this.tasksQuery.getUserOrdersForContact(contact),

@@ -1,5 +1,7 @@
 import { Directive, computed, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
 import { SentSample } from '../../../classes/contacts/sent-sample';
+import { getSampleProductsStatus } from '../../../store/selectors/sample-products.selectors';
 import { HistoryWrites } from '../history/history-writes';
 
 /** The products of one hand-out. */
@@ -8,6 +10,7 @@ export abstract class SampleDetailsBaseComponent {
   private readonly historyWrites = inject(HistoryWrites);
 
   readonly sample = input<SentSample>();
+  protected readonly productsStatus = inject(Store).selectSignal(getSampleProductsStatus);
 
   /** A product that the firm no longer offers has its id alone. */
   protected readonly rows = computed(() => {

@@ -11,6 +11,8 @@ import { SentSamplesFacade } from '../../../store/facades/sent-samples.facade';
 import { dayjs } from '../../../utils/dates';
 import { follow } from '../../../utils/follow';
 import { Saving } from '../../../utils/saving';
+import { Store } from '@ngrx/store';
+import { getSampleProductsStatus } from '../../../store/selectors/sample-products.selectors';
 import { nextStep } from '../../common/next-step';
 
 /** Records which samples a contact was given, then when, and leads on to a follow-up. */
@@ -30,6 +32,7 @@ export abstract class SentSampleModalBaseComponent implements OnInit {
   private readonly goOn = nextStep();
   protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
 
+  protected readonly productsStatus = inject(Store).selectSignal(getSampleProductsStatus);
   private readonly allSampleProducts = toSignal(this.sampleProductsFacade.allSampleProducts$, { initialValue: [] });
   protected readonly availableSampleProducts = follow(
     () => this.contact().id,

@@ -6,6 +6,8 @@ import { ContentID } from '../../../classes/content/content-link';
 import { ContentFoldersFacade } from '../../../store/facades/content-folders.facade';
 import { Saving } from '../../../utils/saving';
 import { ErrorLine } from './error-line';
+import { Store } from '@ngrx/store';
+import { getContentFoldersStatus } from '../../../store/selectors/content-folders.selectors';
 import { folderChoices } from './filings';
 
 /** Puts an item into one of the user's folders; it stays in those that hold it already. */
@@ -15,6 +17,7 @@ export abstract class ContentItemSelectFolderBaseComponent {
 
   readonly content = input.required<Content>();
 
+  protected readonly foldersStatus = inject(Store).selectSignal(getContentFoldersStatus);
   private readonly folders = toSignal(this.contentFoldersFacade.userFolders$, { initialValue: [] });
   private readonly folderItems = toSignal(this.contentFoldersFacade.folderItems$, { initialValue: [] });
   private readonly saving = new Saving();

@@ -5,23 +5,37 @@ import { IonContent } from '@ionic/angular/standalone';
 import { canAssignOrders } from '@marlo/core/components/assign-to-orders/can-assign-orders';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { isCampaignExpired } from '@marlo/core/services/campaigns/campaign-rules';
 import { DarkModeService } from '@marlo/core/services/common/dark-mode.service';
+import { TodayService } from '@marlo/core/services/common/today.service';
+import { CustomListsFacade } from '@marlo/core/store/facades/custom-lists.facade';
 import { CustomerCareFacade } from '@marlo/core/store/facades/customer-care.facade';
+import { getCampaignsStatus } from '@marlo/core/store/selectors/campaigns.selectors';
 import { latestFirst } from '@marlo/core/utils/date-order';
 import { openAssignToOrders } from '@marlo/shared/assign-to-orders/assign-to-orders-modal/open-assign-to-orders';
 import { openAddCampaign } from '@marlo/shared/campaigns/add-campaign-modal/open-add-campaign';
 import { openCustomList } from '@marlo/shared/campaigns/campaign-detail-modal/open-custom-list';
+import { EmptyStateComponent } from '@marlo/shared/common/empty-state/empty-state.component';
 import { HeaderComponent } from '@marlo/shared/common/header/header.component';
+import { UntilLoadedComponent } from '@marlo/shared/common/until-loaded/until-loaded.component';
 import { openCustomerCare } from '@marlo/shared/daily/customer-care-modal/open-customer-care';
 import { openProspects } from '@marlo/shared/prospects/prospects-modal/open-prospects';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
+import { Store } from '@ngrx/store';
 import { map } from 'rxjs';
 
 /** The app's fixed lists, and the user's own. */
 @Component({
   selector: 'lists-page',
-  imports: [HeaderComponent, IonContent, TrackEventDirective, TranslationRootModule],
+  imports: [
+    EmptyStateComponent,
+    HeaderComponent,
+    IonContent,
+    TrackEventDirective,
+    TranslationRootModule,
+    UntilLoadedComponent,
+  ],
   templateUrl: './lists.page.html',
   styleUrl: './lists.page.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -38,6 +52,10 @@ export class ListsPage {
     inject(ActivatedRoute).queryParams.pipe(map(params => params['returnRoute'])),
   );
   private readonly canViewAssignToOrders = canAssignOrders();
+
+  private readonly today = inject(TodayService).today;
+  private readonly coming = inject(CustomListsFacade).coming;
+  protected readonly status = inject(Store).selectSignal(getCampaignsStatus);
 
   protected readonly EventNames = EventNames;
   protected readonly tiles = computed(() =>
@@ -59,6 +77,14 @@ export class ListsPage {
       campaign => campaign.date_expired,
     ),
   );
+  protected readonly groups = computed(() => {
+    this.today();
+    const isEnded = this.campaigns$().map(isCampaignExpired);
+    return [
+      { heading: '', coming: this.coming(), campaigns: this.campaigns$().filter((_, index) => !isEnded[index]) },
+      { heading: 'campaign.expired', coming: [], campaigns: this.campaigns$().filter((_, index) => isEnded[index]) },
+    ].filter(({ coming, campaigns }) => coming.length || campaigns.length);
+  });
 
   handleBackButton(): void {
     void this.router.navigate([this.backButtonRoute()]);

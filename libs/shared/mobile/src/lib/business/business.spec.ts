@@ -38,7 +38,7 @@ describe('the dashboard of business centres', () => {
     });
     const metrics = { ...centre(2018), business_centres: [2019, 2021, 2020].map(centre) };
     const { instance, act, texts, all } = render(MyBusinessModalComponent);
-    expect(all('empty-state')).toHaveLength(1);
+    expect(all('loader')).toHaveLength(1);
     act(() => arrive(metrics));
     expect(texts('option')).toEqual(['Of 2018', 'Of 2021', 'Of 2020', 'Of 2019']);
     act(() => ['2020', 'nobody'].forEach(id => instance.updateBusinessCentre(id)));

@@ -2,7 +2,7 @@ import { Directive, input, output } from '@angular/core';
 import { AbstractControlValueAccessor } from '@marlo/core/abstracts/control-value-accessor';
 import { uniqueId } from './unique-id';
 
-/** Base of the kit's form controls. Their text names them, but a tap on it changes nothing. */
+/** Base of the kit's form controls, which their text names. */
 @Directive()
 export abstract class LabelledControl<T> extends AbstractControlValueAccessor<T> {
   readonly label = input<string>();

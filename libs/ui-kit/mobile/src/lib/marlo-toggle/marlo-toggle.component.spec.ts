@@ -6,7 +6,7 @@ import { MarloToggleComponent } from './marlo-toggle.component';
 @Component({
   imports: [FormsModule, MarloToggleComponent, ReactiveFormsModule],
   template: `
-    <marlo-toggle [(ngModel)]="model" (valueChanged)="seen.push([$event, model()])" />
+    <marlo-toggle label="News" [(ngModel)]="model" (valueChanged)="seen.push([$event, model()])" />
     <marlo-toggle [_value]="allowed()" (valueChanged)="allowed.set(false)" />
     <marlo-toggle [formControl]="control" />
   `,
@@ -31,6 +31,14 @@ describe('MarloToggleComponent', () => {
     const { boxes, page } = await open();
     boxes[0].click();
     expect(page.seen).toEqual([[true, true]]);
+  });
+
+  it('takes a tap on its words as one on the switch, of which the screen hears once', async () => {
+    const { settings, page } = await open();
+    const heard = vi.fn();
+    settings.nativeElement.addEventListener('click', heard);
+    settings.nativeElement.querySelector('.component__label').click();
+    expect([page.seen, heard.mock.calls.length]).toEqual([[[true, true]], 1]);
   });
 
   it('leaves the form untouched until the user changes it', async () => {

@@ -3,20 +3,27 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { BusinessRefresh } from '@marlo/core/components/business/business-refresh';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { LoaderComponent } from '../../common/loader/loader.component';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 
 /** Stands in for a dashboard whose figures have not come. */
 @Component({
   selector: 'business-empty-state',
-  imports: [EmptyStateComponent, TranslationRootModule],
+  imports: [EmptyStateComponent, LoaderComponent, TranslationRootModule],
   template: `
-    <empty-state
-      icon="dollar"
-      [title]="'wheres_my_business_data' | transloco"
-      [text]="'my-business.message.empty-state' | transloco: { appName: mlm()?.appName ?? '' | transloco }"
-      [buttonText]="(refresh.buttonClicked() ? 'my-business.message.refreshing' : 'refresh_business_data') | transloco"
-      (action)="refresh.refreshBusinessData()"
-    />
+    @if (refresh.hasAnswer()) {
+      <empty-state
+        icon="dollar"
+        [title]="'wheres_my_business_data' | transloco"
+        [text]="'my-business.message.empty-state' | transloco: { appName: mlm()?.appName ?? '' | transloco }"
+        [buttonText]="
+          (refresh.buttonClicked() ? 'my-business.message.refreshing' : 'refresh_business_data') | transloco
+        "
+        (action)="refresh.refreshBusinessData()"
+      />
+    } @else {
+      <loader [message]="'loading_ellipsis' | transloco" />
+    }
   `,
   styles: `
     :host {

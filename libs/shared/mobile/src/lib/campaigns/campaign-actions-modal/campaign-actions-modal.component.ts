@@ -42,6 +42,7 @@ import { openEditCampaign } from '../edit-campaign-modal/open-edit-campaign';
         />
         <action-sheet-button
           warning
+          icon="icon-trashcan-outline"
           [text]="'delete' | transloco"
           (click)="presentDeleteConfirm(); $event.stopPropagation()"
         />

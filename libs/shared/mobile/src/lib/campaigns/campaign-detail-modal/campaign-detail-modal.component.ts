@@ -16,6 +16,7 @@ import { closeWithRecord } from '../../services/close-with-record';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
 import { TaskListScrollComponent } from '../../tasks/list/task-list-scroll/task-list-scroll.component';
+import { UntilLoadedComponent } from '../../common/until-loaded/until-loaded.component';
 import { openEditCampaign } from '../edit-campaign-modal/open-edit-campaign';
 
 /** Where the user works through one custom list. */
@@ -30,6 +31,7 @@ import { openEditCampaign } from '../edit-campaign-modal/open-edit-campaign';
     TaskListScrollComponent,
     TrackEventDirective,
     TranslationRootModule,
+    UntilLoadedComponent,
   ],
   providers: [OwnModal],
   templateUrl: './campaign-detail-modal.component.html',

@@ -19,6 +19,7 @@ import { CampaignEditorComponent } from '../campaign-editor/campaign-editor.comp
       [title]="'edit_custom_list' | transloco"
       [text]="isAsking() ? '' : ('save' | transloco)"
       [showButton]="!isAsking()"
+      [showCloseButton]="!isAsking()"
       [disabled]="disabled()"
       [eventName]="EventNames.CustomLists"
       [eventProperties]="{ action: 'save_campaign' }"

@@ -5,6 +5,7 @@ import { EmptyStateComponent } from '../../common/empty-state/empty-state.compon
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { ProgressBarComponent } from '../../common/progress-bar/progress-bar.component';
+import { UntilLoadedComponent } from '../../common/until-loaded/until-loaded.component';
 import { RecommendedCartActivityItemComponent } from '../recommended-cart-activity-item/recommended-cart-activity-item.component';
 
 /** How far one person has come with a shared cart, step by step. */
@@ -16,6 +17,7 @@ import { RecommendedCartActivityItemComponent } from '../recommended-cart-activi
     ProgressBarComponent,
     RecommendedCartActivityItemComponent,
     TranslationRootModule,
+    UntilLoadedComponent,
   ],
   templateUrl: './recommended-cart-activity-modal.component.html',
   styles: `

@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component, OnInit, inject } from '@angular/core';
-import { Contact } from '@marlo/core/classes/contacts/contact';
 import { ContactContent } from '@marlo/core/classes/contacts/contact-content';
-import { SharedCart } from '@marlo/core/classes/orders/shared-cart';
 import { RecommendedCartBaseComponent } from '@marlo/core/components/carts/recommended-cart.base';
 import { PreparedShare } from '@marlo/core/components/sharing/prepared-share';
 import { ContentType } from '@marlo/core/constants/content-types';
@@ -12,7 +10,9 @@ import { EmptyStateComponent } from '../../common/empty-state/empty-state.compon
 import { LoaderComponent } from '../../common/loader/loader.component';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { ModalSectionHeaderComponent } from '../../common/modal-section-header/modal-section-header.component';
 import { ToastService } from '../../common/toast/toast.service';
+import { MessageEditorComponent } from '../../content/sharing/message-editor/message-editor.component';
 import {
   RecipientFieldComponent,
   pickRecipient,
@@ -23,7 +23,15 @@ import { OwnModal } from '../../services/own-modal';
 /** Makes a link of a cart and its options as soon as it opens, and sends it to one contact. */
 @Component({
   selector: 'recommended-cart-share-modal',
-  imports: [EmptyStateComponent, LoaderComponent, ModalLayoutComponent, RecipientFieldComponent, TranslationRootModule],
+  imports: [
+    EmptyStateComponent,
+    LoaderComponent,
+    MessageEditorComponent,
+    ModalLayoutComponent,
+    ModalSectionHeaderComponent,
+    RecipientFieldComponent,
+    TranslationRootModule,
+  ],
   providers: [OwnModal],
   templateUrl: './recommended-cart-share-modal.component.html',
   styleUrl: './recommended-cart-share-modal.component.scss',
@@ -36,10 +44,8 @@ export class RecommendedCartShareModalComponent extends RecommendedCartBaseCompo
   private readonly shareService = inject(ShareService);
   private readonly toastService = inject(ToastService);
 
-  private readonly share = new PreparedShare(() => this.chosenContact()?.id);
+  protected readonly share = new PreparedShare(() => this.chosenContact()?.id);
   protected readonly theme = ModalColourTheme.RecommendedCarts;
-  /** None as long as the user leaves the message alone. */
-  protected editedText?: string;
 
   ngOnInit(): void {
     this.shareCart();
@@ -57,25 +63,25 @@ export class RecommendedCartShareModalComponent extends RecommendedCartBaseCompo
   }
 
   async presentShareOptions(): Promise<void> {
-    const [content, sharedCart, contact] = [this.cart(), this.sharedCart(), this.chosenContact()];
+    const [content, contact, contactContent] = [this.cart(), this.chosenContact(), this.share.record()];
     if (this.sharedCartError()) {
       return this.toastService.show(this.sharedCartError());
     }
-    if (!content || !sharedCart) {
+    if (!content || !this.shared()) {
       return;
     }
     if (!contact) {
       return this.canSelectContact() ? this.presentContactSelectModal() : undefined;
     }
-    if (!this.share.record() && !this.share.isPreparing()) {
-      this.selectSharedCart(sharedCart, contact);
+    if (!contactContent) {
+      return this.prepare();
     }
     const result = await this.modalService.open(
       () =>
         import('../recommended-cart-share-actions-modal/recommended-cart-share-actions-modal.component').then(
           m => m.RecommendedCartShareActionsModalComponent,
         ),
-      { content, sharedCart, contact, editedText: this.editedText, marloUser: this.marloUser(), task: this.task() },
+      { content, contactContent, contact, marloUser: this.marloUser(), task: this.task() },
       { cssClass: 'mini-pad-modal', answersEarly: true },
     );
     if (result?.copied) {
@@ -90,7 +96,12 @@ export class RecommendedCartShareModalComponent extends RecommendedCartBaseCompo
     this.ownModal.dismiss();
   }
 
-  private selectSharedCart({ id: shared_cart_content_id }: SharedCart, { id: contact_id }: Contact): void {
+  protected override tied(): void {
+    this.prepare();
+  }
+
+  protected prepare(): void {
+    const [contact_id, shared_cart_content_id] = [this.chosenContact()?.id, this.sharedCart()?.id];
     const content_type = ContentType.SharedCartContent;
     void this.share.prepare(new ContactContent({ id: '', content_type, contact_id, shared_cart_content_id }));
   }

@@ -28,6 +28,11 @@ export class ToastService {
     setTimeout(() => this.close(toast), duration);
   }
 
+  /** For a message that no longer holds. */
+  withdraw(message: string): void {
+    this.shown.update(toasts => toasts.filter(toast => toast.message !== message));
+  }
+
   close(toast: Toast): void {
     this.shown.update(toasts => toasts.filter(other => other !== toast));
   }

@@ -14,6 +14,9 @@ import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { LearningProgressChartComponent } from '../learning-progress-chart/learning-progress-chart.component';
+import { UntilLoadedComponent } from '../../common/until-loaded/until-loaded.component';
+import { Store } from '@ngrx/store';
+import { getTasksStatus } from '@marlo/core/store/selectors/tasks.selectors';
 import { LearningTaskComponent } from '../learning-task/learning-task.component';
 
 enum TabType {
@@ -37,6 +40,7 @@ export function calculateDiffDays(dateTo: DateValue, today = dayStart()): number
     MarloTabsComponent,
     ModalLayoutComponent,
     TranslationRootModule,
+    UntilLoadedComponent,
   ],
   templateUrl: './learning-tasks-modal.component.html',
   styles: `
@@ -68,6 +72,7 @@ export class LearningTasksModalComponent {
   protected readonly tabs = TabType;
   protected readonly theme = ModalColourTheme.Prospects;
   protected readonly activeTab = signal(TabType.TASKS);
+  protected readonly tasksStatus = inject(Store).selectSignal(getTasksStatus);
   protected readonly learningTasks$ = toSignal(this.tasksQuery.getLearningTasksForUser(), { initialValue: [] });
   protected readonly todaysLearningTasks$ = toSignal(this.tasksQuery.getTodaysLearningTasksForUser(), {
     initialValue: [],

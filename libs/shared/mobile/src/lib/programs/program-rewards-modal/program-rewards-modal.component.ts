@@ -7,12 +7,20 @@ import { RewardNamePipe } from '@marlo/core/pipes/reward-name.pipe';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { UntilLoadedComponent } from '../../common/until-loaded/until-loaded.component';
 import { RewardPictureDirective } from '../reward-picture.directive';
 
 /** The rewards of one milestone, to choose from and to track. */
 @Component({
   selector: 'program-rewards-modal',
-  imports: [CoreModule, EmptyStateComponent, ModalLayoutComponent, RewardNamePipe, RewardPictureDirective],
+  imports: [
+    CoreModule,
+    EmptyStateComponent,
+    ModalLayoutComponent,
+    RewardNamePipe,
+    RewardPictureDirective,
+    UntilLoadedComponent,
+  ],
   templateUrl: './program-rewards-modal.component.html',
   styleUrl: './program-rewards-modal.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -15,6 +15,7 @@ import { MarloModalService } from '../../services/marlo-modal.service';
 import { TaskListScrollComponent } from '../../tasks/list/task-list-scroll/task-list-scroll.component';
 import { TaskSearchAutoCompleteComponent } from '../../tasks/list/task-search-autocomplete/task-search-autocomplete.component';
 import { TaskTabsListComponent } from '../../tasks/list/task-tabs-list/task-tabs-list.component';
+import { UntilLoadedComponent } from '../../common/until-loaded/until-loaded.component';
 import { FunnelToggleComponent } from '../funnel-toggle/funnel-toggle.component';
 
 const SHEET = { cssClass: 'mini-pad-modal' };
@@ -30,6 +31,7 @@ const SHEET = { cssClass: 'mini-pad-modal' };
     TaskTabsListComponent,
     TranslationRootModule,
     UiKitMobileModule,
+    UntilLoadedComponent,
   ],
   templateUrl: './prospects.component.html',
   styles: `

@@ -4,12 +4,20 @@ import { PerformanceGraphBaseComponent } from '@marlo/core/components/team/perfo
 import { WEEK_COUNTS } from '@marlo/core/components/team/week-figures';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { LineChartComponent } from '../../common/charts/line-chart.component';
+import { NoWeekFiguresComponent } from '../no-week-figures/no-week-figures.component';
 import { PerformanceStatComponent } from '../performance-stat/performance-stat.component';
 import { WeekStatsComponent } from '../week-stats/week-stats.component';
 
 @Component({
   selector: 'performance-graph',
-  imports: [LineChartComponent, NgTemplateOutlet, PerformanceStatComponent, TranslationRootModule, WeekStatsComponent],
+  imports: [
+    LineChartComponent,
+    NgTemplateOutlet,
+    NoWeekFiguresComponent,
+    PerformanceStatComponent,
+    TranslationRootModule,
+    WeekStatsComponent,
+  ],
   templateUrl: './performance-graph.component.html',
   styleUrl: './performance-graph.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

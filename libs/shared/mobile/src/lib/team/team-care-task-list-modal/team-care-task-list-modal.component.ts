@@ -58,12 +58,15 @@ export class TeamCareTaskListModalComponent extends TeamCareTaskListBaseComponen
 
   constructor() {
     super();
+    const none = translate('team_care.no_open_tasks');
+    // it may still speak of the list before
+    this.toastService.withdraw(none);
     afterRenderEffect(() => {
       if (this.tasksLoaded() && !this.tasks().length && this.modalService.isOnTop(this.element)) {
         untracked(() => {
           this.ownModal.dismiss();
           // else a tap on a tile without tasks would seem to do nothing
-          this.toastService.show(translate('team_care.no_open_tasks'));
+          this.toastService.show(none);
         });
       }
     });

@@ -3,32 +3,37 @@ import { WEEK_COUNTS, averageOrderOf, consultantLabel, countOf } from '@marlo/co
 import { TrendingUsersMetric } from '@marlo/core/constants/reports/trending-users-metric';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { PerformanceWeek } from '@marlo/core/services/team/performance-series';
+import { NoWeekFiguresComponent } from '../no-week-figures/no-week-figures.component';
 import { PerformanceStatComponent } from '../performance-stat/performance-stat.component';
 
 /** The counts of one week, each against that of an earlier week. */
 @Component({
   selector: 'week-stats',
-  imports: [PerformanceStatComponent, TranslationRootModule],
+  imports: [NoWeekFiguresComponent, PerformanceStatComponent, TranslationRootModule],
   template: `
     <div class="wide">
       <h2 class="section-heading">{{ 'month_to_date_progress' | transloco }}</h2>
       <p class="note">{{ 'performance.weeks_compared' | transloco }}</p>
     </div>
-    @for (count of counts; track count.field) {
-      <performance-stat
-        [title]="count.title | transloco: { consultantLabel: consultantLabel() }"
-        [currentValue]="countOf(current()?.user, count.field, metric())"
-        [previousValue]="countOf(previous()?.user, count.field, metric())"
-      />
-    }
-    @if (withAverage()) {
-      <performance-stat
-        rounded
-        class="wide"
-        [title]="'avg_order_size' | transloco"
-        [currentValue]="averageOrderOf(current()?.user, metric())"
-        [previousValue]="averageOrderOf(previous()?.user, metric())"
-      />
+    @if (current()) {
+      @for (count of counts; track count.field) {
+        <performance-stat
+          [title]="count.title | transloco: { consultantLabel: consultantLabel() }"
+          [currentValue]="countOf(current()?.user, count.field, metric())"
+          [previousValue]="countOf(previous()?.user, count.field, metric())"
+        />
+      }
+      @if (withAverage()) {
+        <performance-stat
+          rounded
+          class="wide"
+          [title]="'avg_order_size' | transloco"
+          [currentValue]="averageOrderOf(current()?.user, metric())"
+          [previousValue]="averageOrderOf(previous()?.user, metric())"
+        />
+      }
+    } @else {
+      <no-week-figures class="wide" />
     }
   `,
   styles: `

@@ -71,9 +71,13 @@ export class MergeContactComponent {
   };
 
   async presentMergeConfirm(candidate: Contact): Promise<void> {
-    const names = { firstContactName: this.nameOf(this.contact()), secondContactName: this.nameOf(candidate) };
+    const pair = [this.contact(), candidate];
+    const firstNames = pair.map(contact => this.nameOf(contact));
+    // doubles mostly share their first name
+    const [firstContactName, secondContactName] =
+      firstNames[0] === firstNames[1] ? pair.map(contact => this.contactService.nameInText(contact)) : firstNames;
     const isConfirmed = await this.modalService.confirm({
-      modalText: translate('global.message.merge-contact-prompt', names),
+      modalText: translate('global.message.merge-contact-prompt', { firstContactName, secondContactName }),
       confirmationText: translate('merge'),
     });
     if (isConfirmed) {

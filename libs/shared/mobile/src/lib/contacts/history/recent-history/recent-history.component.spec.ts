@@ -14,9 +14,12 @@ import { fieldsOf } from '@marlo/core/components/contacts/history/history-kinds'
 import { ContentType } from '@marlo/core/constants/content-types';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { LoadAllCampaignsSuccess } from '@marlo/core/store/actions/campaigns.actions';
-import { AddContactNoteSuccess } from '@marlo/core/store/actions/contact-notes.actions';
-import { UpdateTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
-import { AddUserOrderSuccess } from '@marlo/core/store/actions/user-orders.actions';
+import { LoadAllContactContentsSuccess } from '@marlo/core/store/actions/contact-contents.actions';
+import { AddContactNoteSuccess, LoadAllContactNotesSuccess } from '@marlo/core/store/actions/contact-notes.actions';
+import { LoadAllPartnerOrdersSuccess } from '@marlo/core/store/actions/partner-orders.actions';
+import { LoadAllSampleProductsSuccess } from '@marlo/core/store/actions/sample-products.actions';
+import { LoadAllTasksSuccess, UpdateTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
+import { AddUserOrderSuccess, LoadAllUserOrdersSuccess } from '@marlo/core/store/actions/user-orders.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { TasksEffect } from '@marlo/core/store/effects/tasks.effects';
 import { UserOrdersEffects } from '@marlo/core/store/effects/user-orders.effects';
@@ -86,6 +89,17 @@ describe("a contact's timeline", () => {
     dispatch(new AddContactNoteSuccess(note));
     dispatch(new UpdateTaskSuccess(call));
     expect(ids(render(RecentHistoryComponent, { contact }).instance.pastActivity)).toEqual(['call at 4', 'note at 3']);
+  });
+
+  it('says that nothing has happened once all records are in', () => {
+    const { act, element } = render(RecentHistoryComponent, { contact });
+    const isEmpty = () => element.textContent.includes('Nothing has happened yet');
+    [LoadAllTasksSuccess, LoadAllContactNotesSuccess, LoadAllUserOrdersSuccess, LoadAllPartnerOrdersSuccess].forEach(
+      Success => act(() => dispatch(new Success([]))),
+    );
+    expect(isEmpty()).toBe(false);
+    act(() => dispatch(new LoadAllContactContentsSuccess([])));
+    expect(isEmpty()).toBe(true);
   });
 
   it('knows that a note has been written, also where the phone’s clock is behind the back end’s', () => {
@@ -187,8 +201,9 @@ describe('an entry of the timeline', () => {
     [['gone'], 'DELETE', []],
   ])('takes a product that the firm no longer offers off the samples %j', (sample_ids, verb, left) => {
     const sample_products = sample_ids.map(id => (id === 'gone' ? undefined : { id, name: id }));
-    const { tap, set } = show(new SentSample({ id: 'sample', sample_ids, sample_products } as never));
-    set({ detailsVisible: true });
+    dispatch(new LoadAllSampleProductsSuccess([]));
+    const { tap, act, all } = show(new SentSample({ id: 'sample', sample_ids, sample_products } as never));
+    act(() => all('button.title')[0].click());
     const heard = hear();
     tap('Remove No longer offered');
     expect(heard()).toEqual([{ type: expect.stringContaining(verb), sentSample: { id: 'sample', sample_ids: left } }]);

@@ -3,6 +3,7 @@ import { historyKey } from '@marlo/core/components/contacts/history/history-kind
 import { RecentHistoryBase } from '@marlo/core/components/contacts/history/recent-history.base';
 import { CoreModule } from '@marlo/core/modules/core.module';
 import { drawnCount } from '@marlo/core/utils/drawn-count';
+import { UntilLoadedComponent } from '../../../common/until-loaded/until-loaded.component';
 import { RecentHistoryItemComponent } from '../recent-history-item/recent-history-item.component';
 import { SamplesSentComponent } from '../samples-sent/samples-sent.component';
 
@@ -14,7 +15,7 @@ const ENTRIES_AT_LEAST = 10;
 /** A contact's timeline. It may have hundreds of entries, of any height: they are drawn as the user scrolls. */
 @Component({
   selector: 'recent-history',
-  imports: [CoreModule, RecentHistoryItemComponent, SamplesSentComponent],
+  imports: [CoreModule, RecentHistoryItemComponent, SamplesSentComponent, UntilLoadedComponent],
   templateUrl: './recent-history.component.html',
   styleUrl: './recent-history.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -9,7 +9,8 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
     <h3>{{ 'product' | transloco }}</h3>
     <ul>
       @for (row of rows(); track row.id) {
-        @let name = row.name || 'no_longer_offered' | transloco;
+        @let unnamed = productsStatus() === 'loaded' ? 'no_longer_offered' : 'loading_ellipsis';
+        @let name = row.name || unnamed | transloco;
         <li>
           {{ name }}
           <button

@@ -8,6 +8,7 @@ import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.
 import { ToastService } from '../../../common/toast/toast.service';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { OwnModal } from '../../../services/own-modal';
+import { UntilLoadedComponent } from '../../../common/until-loaded/until-loaded.component';
 import { SampleProductItemComponent } from '../sample-product-item/sample-product-item.component';
 
 @Component({
@@ -19,6 +20,7 @@ import { SampleProductItemComponent } from '../sample-product-item/sample-produc
     ModalLayoutComponent,
     SampleProductItemComponent,
     TranslationRootModule,
+    UntilLoadedComponent,
   ],
   providers: [OwnModal],
   templateUrl: './sent-sample-modal.component.html',

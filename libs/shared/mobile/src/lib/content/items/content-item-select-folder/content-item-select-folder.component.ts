@@ -8,11 +8,18 @@ import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.
 import { ToastService } from '../../../common/toast/toast.service';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { OwnModal } from '../../../services/own-modal';
+import { UntilLoadedComponent } from '../../../common/until-loaded/until-loaded.component';
 import { openAddFolder } from '../../editing/open-editing';
 
 @Component({
   selector: 'marlo-content-item-select-folder',
-  imports: [ErrorMessageComponent, ModalButtonComponent, ModalLayoutComponent, TranslationRootModule],
+  imports: [
+    ErrorMessageComponent,
+    ModalButtonComponent,
+    ModalLayoutComponent,
+    TranslationRootModule,
+    UntilLoadedComponent,
+  ],
   providers: [OwnModal],
   templateUrl: './content-item-select-folder.component.html',
   styles: `

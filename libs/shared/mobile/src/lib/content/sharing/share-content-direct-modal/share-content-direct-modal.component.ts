@@ -14,6 +14,9 @@ import { ModalSectionHeaderComponent } from '../../../common/modal-section-heade
 import { MessageEditorComponent } from '../message-editor/message-editor.component';
 import { RecipientFieldComponent, pickRecipient } from '../recipient-field/recipient-field.component';
 import { ShareContentScreenBase } from '../share-content-screen.base';
+import { UntilLoadedComponent } from '../../../common/until-loaded/until-loaded.component';
+import { Store } from '@ngrx/store';
+import { getContentsStatus } from '@marlo/core/store/selectors/contents.selectors';
 import { SharePreviewComponent } from '../share-preview/share-preview.component';
 
 /** Shares a given item with one contact: the opener's, or one whom the user picks here. */
@@ -28,6 +31,7 @@ import { SharePreviewComponent } from '../share-preview/share-preview.component'
     RecipientFieldComponent,
     SharePreviewComponent,
     TranslationRootModule,
+    UntilLoadedComponent,
   ],
   templateUrl: './share-content-direct-modal.component.html',
   styles: `
@@ -46,6 +50,7 @@ export class ShareContentDirectModalComponent extends ShareContentScreenBase imp
     () => ({ id: this.contentId(), type: this.contentType() }),
     ({ id, type }) => this.contentQuery.getContentByContentID(id, type),
   );
+  protected readonly contentsStatus = inject(Store).selectSignal(getContentsStatus);
   private readonly chosenContact = linkedSignal(this.contact);
   protected readonly recipient = newestRecord(selectEntitiesContact, this.chosenContact);
 

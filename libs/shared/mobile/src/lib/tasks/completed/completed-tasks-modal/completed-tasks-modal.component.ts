@@ -6,6 +6,7 @@ import { ModalColourTheme } from '../../../common/modal-layout/modal-colour-them
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
 import { OwnModal } from '../../../services/own-modal';
 import { CompletedTaskListComponent } from '../completed-task-list/completed-task-list.component';
+import { UntilLoadedComponent } from '../../../common/until-loaded/until-loaded.component';
 import { CompletedTaskTypeListComponent } from '../completed-task-type-list/completed-task-type-list.component';
 
 /** What has been completed today: the way to the tasks of a group whose tile has left the daily list. */
@@ -17,6 +18,7 @@ import { CompletedTaskTypeListComponent } from '../completed-task-type-list/comp
     EmptyStateComponent,
     ModalLayoutComponent,
     TranslationRootModule,
+    UntilLoadedComponent,
   ],
   providers: [OwnModal],
   template: `
@@ -31,7 +33,9 @@ import { CompletedTaskTypeListComponent } from '../completed-task-type-list/comp
           (back)="ownModal.dismiss()"
         />
       } @else {
-        <empty-state icon="task-list-outline" [title]="'daily.nothing_completed' | transloco" />
+        <until-loaded [status]="tasksStatus()">
+          <empty-state icon="task-list-outline" [title]="'daily.nothing_completed' | transloco" />
+        </until-loaded>
       }
     </modal-layout>
   `,

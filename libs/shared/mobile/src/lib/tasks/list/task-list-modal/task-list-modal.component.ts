@@ -9,12 +9,20 @@ import { EmptyStateComponent } from '../../../common/empty-state/empty-state.com
 import { ModalColourTheme } from '../../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
 import { TaskGroupRowsComponent } from '../task-group-rows/task-group-rows.component';
+import { UntilLoadedComponent } from '../../../common/until-loaded/until-loaded.component';
 import { TaskComponent } from '../task/task.component';
 
 /** One group of the day's tasks: those still open, and on request those done today. */
 @Component({
   selector: 'task-list-modal',
-  imports: [EmptyStateComponent, ModalLayoutComponent, TaskComponent, TaskGroupRowsComponent, TranslationRootModule],
+  imports: [
+    EmptyStateComponent,
+    ModalLayoutComponent,
+    TaskComponent,
+    TaskGroupRowsComponent,
+    TranslationRootModule,
+    UntilLoadedComponent,
+  ],
   providers: [TaskTypeOrCampaignLabelPipe],
   templateUrl: './task-list-modal.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -13,6 +13,7 @@ import { SearchResultItemComponent } from '../../../common/search-result-item/se
 import { SelectableListComponent } from '../../../common/selectable-list/selectable-list.component';
 import { NoResultsContactComponent } from '../../../contacts/list/no-results-contact/no-results-contact.component';
 import { CompletedSwitchComponent } from '../../completed/completed-switch/completed-switch.component';
+import { UntilLoadedComponent } from '../../../common/until-loaded/until-loaded.component';
 import { TaskListScrollComponent } from '../task-list-scroll/task-list-scroll.component';
 
 /** The tasks of a screen with tabs, its search's suggestions and its selection. What is placed inside shows for an empty tab. */
@@ -25,6 +26,7 @@ import { TaskListScrollComponent } from '../task-list-scroll/task-list-scroll.co
     SearchResultItemComponent,
     SelectableListComponent,
     TaskListScrollComponent,
+    UntilLoadedComponent,
   ],
   templateUrl: './task-tabs-list.component.html',
   styleUrl: './task-tabs-list.component.scss',

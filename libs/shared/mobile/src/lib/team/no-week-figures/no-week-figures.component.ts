@@ -1,0 +1,40 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { Contact } from '@marlo/core/classes/contacts/contact';
+import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { getTrendingUsersStatus } from '@marlo/core/store/selectors/trending-users.selectors';
+import { Store } from '@ngrx/store';
+import { UntilLoadedComponent } from '../../common/until-loaded/until-loaded.component';
+
+/** Stands in the place of a graph or of figures that need some weeks, and says why there are none. */
+@Component({
+  selector: 'no-week-figures',
+  imports: [TranslationRootModule, UntilLoadedComponent],
+  template: `
+    @if (contact() && !contact()?.user_id) {
+      <p>{{ 'performance.not_in_the_app' | transloco }}</p>
+    } @else {
+      <until-loaded [status]="status()" [failure]="'performance.not_loaded' | transloco">
+        <p>{{ 'performance.too_few_weeks' | transloco }}</p>
+      </until-loaded>
+    }
+  `,
+  styles: `
+    @use 'mixins';
+
+    :host {
+      @include mixins.surface;
+      @include mixins.sub-line;
+
+      display: block;
+      padding: var(--space-4);
+      text-align: center;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NoWeekFiguresComponent {
+  /** None for the user's own. */
+  readonly contact = input<Contact>();
+
+  protected readonly status = inject(Store).selectSignal(getTrendingUsersStatus);
+}
