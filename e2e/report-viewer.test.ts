@@ -118,11 +118,9 @@ describe('the reports', () => {
     await page.locator('input-datepicker input').click();
     await page.locator('.ngb-dp-today').click();
     await addFilter(page, 'QV');
-    await page.locator('.editor .field__control').fill('abc');
+    await page.locator('.editor .field__control').fill('1.040');
     await tap(page, 'Show report');
-    await page.getByText("couldn't use your filters").waitFor();
-
-    await tap(page, 'Report settings');
+    await page.getByText('Enter the number like this: 1,234.50').waitFor();
     await page.locator('.editor .field__control').fill('40');
     await tap(page, 'Copy a link');
     await page.getByText('Link copied').waitFor();
@@ -169,6 +167,10 @@ describe('the reports', () => {
 
     await page.getByRole('columnheader', { name: 'Name' }).click();
     await eventually(() => asked.at(-1)?.['ordering'], 'first_name');
+    await tap(page, 'Report settings');
+    await tap(page, 'Show report');
+    await page.locator('[aria-sort=ascending]', { hasText: 'Name' }).waitFor();
+    await eventually(() => asked.map(({ ordering }) => ordering), ['-order_date', 'first_name', 'first_name']);
     await page.getByText('View order').first().click();
     await page.locator('full-order-details').getByText('Ida Berg').first().waitFor();
     await page.locator('modal-layout:has(full-order-details)').getByRole('button', { name: 'Close' }).click();
@@ -193,6 +195,23 @@ describe('the reports', () => {
     await nameWidth('.ag-grid-pinned-left-cells', 65);
     await scroll(page, { left: 80 });
     await nameWidth('.ag-grid-scrolling-cells', 220);
+    assert.deepEqual(errors, []);
+  });
+
+  it('show no error of rows that have made way for others', async test => {
+    const { marlo, page, context, errors } = await start(test);
+    await serveOrderRows(context, 'personal-retail-orders', () => 3);
+    const held: Route[] = [];
+    await context.route(/ordering=-order_date/, route => void held.push(route));
+    await open(marlo, `${LINK}?id=personal_retail_orders`);
+    await eventually(() => held.length, 1);
+    for (const sort of ['ascending', 'descending']) {
+      await page.getByRole('columnheader', { name: 'SV' }).click();
+      await page.locator(`[aria-sort=${sort}]`).waitFor();
+    }
+    await viewer(page).getByText('3 rows').waitFor();
+    await held[0].fulfill({ status: 400, json: {} }).catch(() => {});
+    assert.equal(await viewer(page).getByRole('alert').count(), 0);
     assert.deepEqual(errors, []);
   });
 
@@ -233,8 +252,9 @@ describe('an export', () => {
     const text: string[][] = parse(await download(/^report-personal_orders-\d{13}\.csv$/));
 
     const facts = ['Mar 09, 2026', 'Retail order', 'Shipped'];
+    const last = [999, 999, ...facts, 999.5];
+    assert.deepEqual([sheet[0], sheet[1], sheet.slice(1000)], [HEADER, [0, ODD_NUMBER, ...facts, 0.5], [last]]);
     const first = ['0', ODD_NUMBER, ...facts, '0.50'];
-    assert.deepEqual([sheet[0], sheet[1], sheet.slice(1000)], [HEADER, first, [['999', 999, ...facts, '999.50']]]);
     assert.deepEqual([text[0], text[1], text.slice(1001)], [HEADER, first, [['1000', '1000', ...facts, '1000.50']]]);
     assert.deepEqual(errors, []);
   });

@@ -51,6 +51,11 @@ export function formatDay(value: ConfigType, pattern = 'll'): string {
   return dateFormat(clock, { ...partsOf(pattern), timeZone: 'UTC' }).format(clock);
 }
 
+/** A day as it is stored, shared and sent: the same wherever it is read. */
+export function dayText(day: ConfigType): string {
+  return dayjs(day).format('YYYY-MM-DD');
+}
+
 /** By the phone's clock. A date without a time lasts until the end of its day; a missing one never ends. */
 export function hasEnded(endDate: string | null | undefined): boolean {
   return !!endDate && dayjs().isAfter(endDate, endDate.includes(':') ? 'millisecond' : 'day');

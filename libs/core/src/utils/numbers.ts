@@ -15,15 +15,14 @@ export function formatNumber(value: number, options?: Intl.NumberFormatOptions):
   return numberFormat(options).format(value);
 }
 
-/** A figure whose decimals are fixed already, as "12.50", with the language's decimal sign. Anything else stays. */
-export function withDecimalSign(figure: unknown): string {
+/** A figure whose decimals are fixed already, such as "1250.50", in the user's language. Anything else stays. */
+export function formatFigure(figure: unknown): string {
   const text = String(figure ?? '');
-  return /^-?\d+\.\d+$/.test(text) ? text.replace('.', formatNumber(0.5)[1]) : text;
-}
-
-/** A typed figure as the back end reads it: in many languages the phone's number pad has a comma and no point. */
-export function withDecimalPoint(typed: string): string {
-  return formatNumber(0.5)[1] === ',' ? typed.replaceAll(',', '.') : typed;
+  const match = /^-?\d+(?:\.(\d+))?$/.exec(text);
+  const decimals = match?.[1]?.length ?? 0;
+  return match
+    ? formatNumber(Number(text), { minimumFractionDigits: decimals, maximumFractionDigits: decimals })
+    : text;
 }
 
 /** As a field shows it: like the texts around it, and with at least so many decimals. */

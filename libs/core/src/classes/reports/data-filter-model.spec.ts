@@ -30,17 +30,28 @@ describe('DataFilterModel', () => {
     expect(query('qv', values)).toBe(sent);
   });
 
-  it.each(['Pacific/Auckland', 'Europe/Berlin', 'UTC', 'America/Los_Angeles'])(
-    'sends the day that the user picked in %s',
-    zone =>
-      inTimeZone(zone, () => {
-        const range = { filterType: FilterTypes.Date, operator: Range };
-        const sent = 'order_date__gte=2024-03-05&order_date__lte=2024-03-31';
-        // the date picker gives local midnight
-        const picked = { ...range, filter: new Date(2024, 2, 5), filterTo: new Date(2024, 2, 31) };
-        expect(query('order_date', picked)).toBe(sent);
-        expect(query('order_date', JSON.parse(JSON.stringify(new DataFilterModel('', picked))))).toBe(sent);
-        expect(query('order_date', { ...range, filter: '2024-03-05', filterTo: '2024-03-31' })).toBe(sent);
-      }),
+  const ZONES = ['Pacific/Auckland', 'Asia/Tokyo', 'Europe/Berlin', 'UTC', 'America/New_York', 'Pacific/Honolulu'];
+  const range = { filterType: FilterTypes.Date, operator: Range };
+  const sent = 'order_date__gte=2024-03-05&order_date__lte=2024-03-31';
+
+  it.each(ZONES.flatMap(zone => ZONES.map(other => [zone, other])))(
+    'keeps the days that were picked in %s when it is read in %s',
+    (zone, other) => {
+      const picked = { ...range, filter: '2024-03-05', filterTo: '2024-03-31' };
+      const stored = inTimeZone(zone, () => JSON.stringify(new DataFilterModel('', picked)));
+      expect(inTimeZone(other, () => query('order_date', JSON.parse(stored)))).toBe(sent);
+    },
+  );
+
+  it.each(ZONES.flatMap(zone => (zone === ZONES[0] ? [[zone, zone]] : ZONES.map(other => [zone, other]))))(
+    'reads the midnights that older settings hold, from %s in %s',
+    (zone, other) => {
+      const stored = inTimeZone(zone, () => ({
+        ...range,
+        filter: new Date(2024, 2, 5).toISOString(),
+        filterTo: new Date(2024, 2, 31).toISOString(),
+      }));
+      expect(inTimeZone(other, () => query('order_date', stored))).toBe(sent);
+    },
   );
 });

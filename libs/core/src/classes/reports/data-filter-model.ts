@@ -1,9 +1,12 @@
 import type { HttpParams } from '@angular/common/http';
 import { FilterOperatorTypes, FilterTypes } from '../../constants/reports/filter-types';
-import { dayjs } from '../../utils/dates';
+import { dayText, dayjs } from '../../utils/dates';
 import { Values, assignValues } from '../record';
 
-export type FilterValue = string | number | boolean | Date | null;
+/** A date is its day, as yyyy-mm-dd; a number that isn't clear is NaN, and filters nothing. */
+export type FilterValue = string | number | boolean | null;
+
+export const isUnclear = (value: FilterValue | undefined): boolean => Number.isNaN(value);
 
 export interface FilterOption {
   /** A translation key. */
@@ -15,6 +18,12 @@ const DEFAULT_OPERATORS: Partial<Record<FilterTypes, FilterOperatorTypes>> = {
   [FilterTypes.Text]: FilterOperatorTypes.Contains,
   [FilterTypes.List]: FilterOperatorTypes.Contains,
   [FilterTypes.Period]: FilterOperatorTypes.GreaterThanEqual,
+};
+
+/** Settings and links may hold the values of older versions. */
+const READERS: Partial<Record<FilterTypes, (value: FilterValue) => FilterValue>> = {
+  [FilterTypes.Date]: pickedDay,
+  [FilterTypes.Number]: value => (Number.isNaN(Number(value)) ? null : value),
 };
 
 /** One filter of a report's grid. */
@@ -45,10 +54,10 @@ export class DataFilterModel {
     assignValues(this, values);
     this.field = field;
     this.filterType ||= FilterTypes.Text;
-    if (this.filterType === FilterTypes.Date) {
-      // filters that were stored hold their dates as text
-      this.filter &&= toDate(this.filter);
-      this.filterTo &&= toDate(this.filterTo);
+    const read = READERS[this.filterType];
+    if (read) {
+      this.filter &&= read(this.filter);
+      this.filterTo &&= read(this.filterTo);
     }
     this.operator ||= DEFAULT_OPERATORS[this.filterType] ?? FilterOperatorTypes.Equals;
   }
@@ -61,6 +70,15 @@ export class DataFilterModel {
 
   isActive(): boolean {
     return this.filterTabVisible || (!this.filterTab && !!this.filter);
+  }
+
+  /** Whether it leaves out any rows. */
+  hasValue(): boolean {
+    return !!this.filter || (this.operator === FilterOperatorTypes.Range && !!this.filterTo);
+  }
+
+  isUnclear(): boolean {
+    return isUnclear(this.filter) || (this.operator === FilterOperatorTypes.Range && isUnclear(this.filterTo));
   }
 
   getNestedField(): string {
@@ -82,18 +100,16 @@ export class DataFilterModel {
   }
 
   private append(params: HttpParams, name: string, value: FilterValue | undefined): HttpParams {
-    const text = this.filterType === FilterTypes.Date ? localDay(value) : value && String(value);
-    return text ? params.set(name, text) : params;
+    return value ? params.set(name, String(value)) : params;
   }
 }
 
-/** A date without a time is that day's local midnight. */
-function toDate(value: FilterValue): Date {
-  return dayjs(value as Date | string).toDate();
-}
-
-/** The day as the user's calendar has it; the same moment may be another day in Greenwich. */
-function localDay(value: FilterValue | undefined): string {
-  const day = dayjs((value || null) as Date | string | null);
-  return day.isValid() ? day.format('YYYY-MM-DD') : '';
+/** Once it was the midnight at which the day began, perhaps in another time zone than this one. */
+function pickedDay(value: FilterValue): string | null {
+  const moment = dayjs(String(value));
+  if (!moment.isValid()) {
+    return null;
+  }
+  const isMidnightHere = moment.isSame(moment.startOf('day'));
+  return dayText(isMidnightHere ? moment : moment.utc().add(12, 'hour'));
 }

@@ -56,9 +56,20 @@ export abstract class ReportingBase extends OfferedReportsBase implements OnInit
     const relative = AdditionalReportPeriods.find(({ id }) => id === period?.relativePeriodId);
     return relative?.displayName() ?? [period?.filter, period?.filterTo].filter(Boolean).map(periodName).join(' – ');
   });
+  /** Those that the user has filled in: an open tab alone leaves nothing out. */
   protected readonly filterCount = computed(
-    () => this.selectedReport()?.filterModels?.filter(({ filterTabVisible }) => filterTabVisible).length ?? 0,
+    () =>
+      this.selectedReport()
+        ?.getAppliedFilters()
+        .filter(filter => filter.filterTabVisible && filter.hasValue()).length ?? 0,
   );
+  /** A link finds the firm's reports only. */
+  protected readonly isLinkable = computed(() =>
+    this.availableReports().some(({ id }) => id === this.selectedReport()?.id),
+  );
+
+  /** A link's view is its sender's, and no setting of the user's own until they change it. */
+  private sentView?: string;
 
   ngOnInit(): void {
     this.selectReport(this.report());
@@ -67,7 +78,7 @@ export abstract class ReportingBase extends OfferedReportsBase implements OnInit
   }
 
   ngOnDestroy(): void {
-    this.reportsService.saveReportToLocalStorage(this.selectedReport());
+    this.saveSettings();
   }
 
   /** Set up as the view has it, or else as the user left it. */
@@ -77,12 +88,13 @@ export abstract class ReportingBase extends OfferedReportsBase implements OnInit
       return;
     }
     const service = this.reportsService;
-    service.saveReportToLocalStorage(left);
+    this.saveSettings();
     this.originalSelectedReport.set(
       view
         ? service.updateReportFromView(report, view)
         : service.updateReportFromLocalStorage(report, service.loadReportFromLocalStorage(report.id)),
     );
+    this.sentView = view && this.viewAsText();
     this.activeSortModel.set(undefined);
     this.refreshTabs();
     if (left) {
@@ -105,11 +117,21 @@ export abstract class ReportingBase extends OfferedReportsBase implements OnInit
   }
 
   refreshTabs(): void {
-    this.hasActiveFilters.set(this.filterCount() > 0);
+    this.hasActiveFilters.set(!!this.selectedReport()?.filterModels?.some(({ filterTabVisible }) => filterTabVisible));
   }
 
   setSortModel(sortModel: readonly ReportSort[]): void {
     this.activeSortModel.set(sortModel);
+  }
+
+  private saveSettings(): void {
+    if (!this.sentView || this.sentView !== this.viewAsText()) {
+      this.reportsService.saveReportToLocalStorage(this.selectedReport());
+    }
+  }
+
+  private viewAsText(): string {
+    return JSON.stringify(this.reportsService.getReportView(this.originalSelectedReport()!));
   }
 
   private selectLinked(query: ParamMap): void {

@@ -3,7 +3,7 @@ import { Contact } from '../../classes/contacts/contact';
 import { MLM } from '../../constants/firms/mlm';
 import { ContactService } from '../../services/contacts/contact.service';
 import { amountOf, enrolledBy, kpiOf, qualificationOf } from './enrollment-tree';
-import { withDecimalSign } from '../../utils/numbers';
+import { formatFigure } from '../../utils/numbers';
 
 /** One member of the enrollment tree, with those whom this member has enrolled. */
 @Directive()
@@ -20,7 +20,7 @@ export abstract class NestedTeamBranchBaseComponent {
   readonly contactName = computed(() => this.contactService.displayFullName(this.contact()));
   /** For screen readers: some members have no name. */
   protected readonly nameInText = computed(() => this.contactService.nameInText(this.contact()));
-  protected readonly withDecimalSign = withDecimalSign;
+  protected readonly formatFigure = formatFigure;
   readonly sv = computed(() => amountOf(this.kpi().sv));
   readonly psqv = computed(() => amountOf(this.kpi().psqv));
   readonly contactFPLType = computed(() => (this.showFPLDetails() ? qualificationOf(this.kpi()) : undefined));

@@ -11,7 +11,7 @@ import { TrendingUsersFacade } from '../../store/facades/trending-users.facade';
 import { follow } from '../../utils/follow';
 import { Figure } from '../../utils/percentage';
 import { WeekField, averageOrderOf, consultantLabel, countOf } from './week-figures';
-import { withDecimalSign } from '../../utils/numbers';
+import { formatFigure } from '../../utils/numbers';
 
 const GROWTH = 'var(--success)';
 const DECLINE = 'var(--error)';
@@ -27,7 +27,7 @@ export abstract class PerformanceGraphBaseComponent {
   readonly contact = input<Contact>();
   readonly mlm = input<MLM | null>();
 
-  protected readonly withDecimalSign = withDecimalSign;
+  protected readonly formatFigure = formatFigure;
   protected readonly consultantLabel = consultantLabel();
   private readonly selectedMetric = toSignal(this.trendingUsersFacade.selectedMetric$);
   private readonly newestMonths = follow(this.contact, contact =>

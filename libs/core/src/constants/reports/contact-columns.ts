@@ -1,9 +1,9 @@
 import { ColumnLine, header } from './define-report';
-import { dateOf, placeOf, valueOf } from './report-cells';
+import { FIGURE, dateOf, placeOf, valueOf } from './report-cells';
 
 // Columns that many reports have.
 
-export const CONTACT_LEVEL: ColumnLine = ['contacts__level', header('level'), valueOf('contact.level')];
+export const CONTACT_LEVEL: ColumnLine = ['contacts__level', header('level'), FIGURE, valueOf('contact.level')];
 export const CONTACT_COUNTRY: ColumnLine = ['contacts__country', header('country'), placeOf('contact.country')];
 export const CONTACT_ENROLLMENT: ColumnLine = [
   'contacts__enrollment_date',

@@ -13,6 +13,7 @@ import {
   AUTOSHIP_ORDER_STATUS,
   Cell,
   EMPTY,
+  FIGURE,
   ORDER_STATUS,
   ORDER_TYPE,
   SPONSOR,
@@ -166,7 +167,7 @@ export const PersonalRetailOrdersReport = defineReport({
 
 const NEXT_FIRST: ReportSort = { colId: 'order_date', sort: 'asc' };
 const AUTOSHIP_VOLUME = 'partner_data.raw_data.autoshipInfo.qv';
-const AUTOSHIP_VOLUME_AS_SENT: Cell = { valueGetter: ({ data }) => valueAt(data, AUTOSHIP_VOLUME) || '' };
+const AUTOSHIP_VOLUME_AS_SENT: Cell = { ...FIGURE, valueGetter: ({ data }) => valueAt(data, AUTOSHIP_VOLUME) || '' };
 const AUTOSHIP_FACTS: readonly ColumnLine[] = [
   ['order_date', dateOf('order_date')],
   ['total', AMOUNT],

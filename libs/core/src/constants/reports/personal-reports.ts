@@ -2,7 +2,19 @@ import { valueAt } from '../../classes/reports/report-column';
 import { CellRenderer } from './cell-renderer';
 import { ADDRESS } from './contact-columns';
 import { HIDDEN, LAST_YEAR, PINNED, UNSORTABLE, defineReport } from './define-report';
-import { Cell, EMAIL, ENROLLER, MONTH, PHONE, dateOf, numberOf, person, placeOf, valueOf } from './report-cells';
+import {
+  Cell,
+  EMAIL,
+  ENROLLER,
+  FIGURE,
+  MONTH,
+  PHONE,
+  dateOf,
+  numberOf,
+  person,
+  placeOf,
+  valueOf,
+} from './report-cells';
 import { OF_CONTACT, atLeast, contains, names, period, since } from './report-filters';
 import { ReportType } from './report-type';
 
@@ -17,12 +29,12 @@ export const PersonalPerformanceReport = defineReport({
     ['sv', numberOf('sv')],
     ['psqv', numberOf('psqv')],
     ['paid_as_title'],
-    ['ec_legs'],
-    ['lv_ec_legs', HIDDEN],
+    ['ec_legs', FIGURE],
+    ['lv_ec_legs', FIGURE, HIDDEN],
     ['l1_l2_volume', numberOf('l1_l2_volume')],
     ['l1_l6_volume', numberOf('l1_l6_volume')],
-    ['new_customers'],
-    ['new_consultants'],
+    ['new_customers', FIGURE],
+    ['new_consultants', FIGURE],
   ],
   filterModels: [period(), atLeast('sv'), atLeast('psqv')],
 });
@@ -33,7 +45,7 @@ export const CustomersReport = defineReport({
   endpoint: 'customers',
   columns: [
     ['first_name', person()],
-    ['level'],
+    ['level', FIGURE],
     ['phone', PHONE],
     ['email', EMAIL],
     ['enroller_name', valueOf('partner_data.enroller_name'), ENROLLER],
@@ -58,7 +70,7 @@ export const PCCancellationsReport = defineReport({
     ['cancellation_date', dateOf('cancellation_date')],
     ['enrollment_date', dateOf('enrollment_date')],
     ['prior_pc_perks_date', dateOf('prior_pc_perks_date')],
-    ['prior_qv'],
+    ['prior_qv', FIGURE],
     ['country', placeOf('country')],
   ],
   filterModels: [

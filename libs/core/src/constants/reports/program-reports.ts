@@ -4,7 +4,7 @@ import { valueAt } from '../../classes/reports/report-column';
 import { FeatureFlagType } from '../feature-flag-types';
 import { CONTACT_ENROLLMENT, CONTACT_LEVEL } from './contact-columns';
 import { ColumnLine, HIDDEN, defineReport, header } from './define-report';
-import { Cell, numberOf, person } from './report-cells';
+import { Cell, FIGURE, numberOf, person } from './report-cells';
 import { OF_CONTACT, atLeast, names, period, since } from './report-filters';
 import { ReportType } from './report-type';
 
@@ -17,18 +17,21 @@ const memberFilters = () => [...names(OF_CONTACT), atLeast('level', OF_CONTACT)]
 /** One of the programme's own figures; 0 where the row has none. */
 const figure = (name: string, ...traits: Cell[]): ColumnLine => [
   name,
+  FIGURE,
   { valueGetter: ({ data }) => valueAt(data, `${FIGURES}.${name}`) || 0 },
   ...traits,
 ];
 
 /** A bonus with the month in which it was earned; empty until then. */
-const bonus = (name: string): ColumnLine =>
-  figure(`${name}_bonus`, {
+const bonus = (name: string): ColumnLine => [
+  `${name}_bonus`,
+  {
     valueGetter: ({ data }) => {
       const pair = [valueAt(data, `${FIGURES}.${name}_bonus`), valueAt(data, `${FIGURES}.${name}_period`)];
       return pair.every(Boolean) ? pair.join(', ') : '';
     },
-  });
+  },
+];
 
 const PROGRESS: Cell = {
   headerName: 'progress',

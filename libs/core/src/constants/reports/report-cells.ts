@@ -24,7 +24,13 @@ export const dateOf = (path: string): Cell => ({
   valueGetter: ({ data }) => formatReportDate(valueAt(data, path) || ''),
 });
 
-export const numberOf = (path: string): Cell => formatted(({ data }) => formatReportNumber(valueAt(data, path)));
+/** A figure as it came. */
+export const FIGURE: Cell = { isFigure: true };
+
+export const numberOf = (path: string): Cell => ({
+  ...FIGURE,
+  ...formatted(({ data }) => formatReportNumber(valueAt(data, path))),
+});
 
 export const placeOf = (path: string): Cell => formatted(({ data }) => translatePlace(valueAt(data, path)));
 
@@ -43,7 +49,10 @@ export const choiceOf = (path: string, keys: Record<string, string>): Cell =>
     return Object.hasOwn(keys, code) ? translate(keys[code]) : '-';
   });
 
-export const AMOUNT = formatted(({ data }) => formatReportCurrency(data?.['total'], data?.['total_currency']));
+export const AMOUNT: Cell = {
+  ...FIGURE,
+  ...formatted(({ data }) => formatReportCurrency(data?.['total'], data?.['total_currency'])),
+};
 
 export const ORDER_TYPE = formatted(({ data }) => translateOrderType(data?.['order_type']));
 

@@ -1,6 +1,6 @@
 import { ADDRESS, CONTACT_COUNTRY, CONTACT_ENROLLMENT, CONTACT_LEVEL } from './contact-columns';
 import { ColumnLine, HIDDEN, LAST_YEAR, defineReport } from './define-report';
-import { EMAIL, ENROLLER, PHONE, SPONSOR, dateOf, nameOf, numberOf, person, valueOf } from './report-cells';
+import { EMAIL, ENROLLER, FIGURE, PHONE, SPONSOR, dateOf, nameOf, numberOf, person, valueOf } from './report-cells';
 import { OF_CONTACT, atLeast, contains, names, period, since } from './report-filters';
 import { ReportType } from './report-type';
 
@@ -19,9 +19,9 @@ export const VitalSignsReport = defineReport({
     CONTACT_LEVEL,
     ['sv', numberOf('sv')],
     ['psqv', numberOf('psqv')],
-    ['new_customers'],
-    ['total_customers'],
-    ['new_consultants'],
+    ['new_customers', FIGURE],
+    ['total_customers', FIGURE],
+    ['new_consultants', FIGURE],
     ['l1_l2_volume', numberOf('l1_l2_volume'), HIDDEN],
     ['l1_l6_volume', numberOf('l1_l6_volume'), HIDDEN],
     ['enrollment_date', dateOf('enrollment_date')],
@@ -39,8 +39,8 @@ export const AdvancementReport = defineReport({
     ['sv', numberOf('sv')],
     ['psqv', numberOf('psqv')],
     CONTACT_LEVEL,
-    ['ec_legs'],
-    ['lv_ec_legs', HIDDEN],
+    ['ec_legs', FIGURE],
+    ['lv_ec_legs', FIGURE, HIDDEN],
     ['l1_l2_volume', numberOf('l1_l2_volume')],
     ['l1_l6_volume', numberOf('l1_l6_volume')],
     ['paid_as_title'],
@@ -90,7 +90,7 @@ export const TeamContactInformationReport = defineReport({
   endpoint: 'contacts?contact_type=downline',
   columns: [
     ['first_name', person()],
-    ['level'],
+    ['level', FIGURE],
     ['phone', PHONE],
     ['email', EMAIL],
     ...ADDRESS,
@@ -116,7 +116,7 @@ export const TeamHaveAdvancedReport = defineReport({
     ['fully_qualified_title'],
     ['sv', numberOf('sv')],
     ['psqv', numberOf('psqv')],
-    ['ec_legs'],
+    ['ec_legs', FIGURE],
     CONTACT_LEVEL,
   ],
   filterModels: MEMBER_FILTERS,
@@ -129,7 +129,7 @@ const WAY_TO_NEXT_TITLE: readonly ColumnLine[] = [
   ['next_title'],
   ['sv_needed', numberOf('sv_needed')],
   ['psqv_needed', numberOf('psqv_needed')],
-  ['ec_legs_needed'],
+  ['ec_legs_needed', FIGURE],
   ['sv', numberOf('sv')],
   ['psqv', numberOf('psqv')],
   CONTACT_LEVEL,

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Contact } from '../../classes/contacts/contact';
 import { PHONE_ORIGIN } from '../contacts/contact.service';
 import { dataUrlOf } from '../../utils/data-url';
-import { dayjs } from '../../utils/dates';
+import { dayText } from '../../utils/dates';
 import { phoneLink } from '../../utils/phone-numbers';
 import { ErrorTrackerService } from '../platform/error-tracker.service';
 import { OutsideAppsService } from '../platform/outside-apps.service';
@@ -28,7 +28,7 @@ export class PhoneContactsService {
       ...(emails?.[0] && { email_override: emails[0].value || null }),
       ...(phoneNumbers?.[0] && { phone_override: phoneNumbers[0].value || null }),
       ...(note && { notes: note }),
-      birth_date: birthday ? dayjs(birthday).format('YYYY-MM-DD') : null,
+      birth_date: birthday ? dayText(birthday) : null,
       picture_base_64: await this.getPicture(entry),
       origin: PHONE_ORIGIN,
     });

@@ -6,7 +6,7 @@ import { UtilsFacade } from '../../store/facades/utils.facade';
 import { inSentence } from '../../utils/app-locale';
 import { asTitle } from '../../utils/capitalize';
 import { dayjs, formatDay } from '../../utils/dates';
-import { formatNumber, withDecimalSign } from '../../utils/numbers';
+import { formatNumber, formatFigure } from '../../utils/numbers';
 import { localCountryName } from './country-translation';
 import { LanguageService } from './language.service';
 
@@ -29,7 +29,9 @@ describe("a language's own forms", () => {
     ['ma', '9 Mac 2026', byDatePipe],
     ['in', '1.234,5', byDecimalPipe],
     ['fi', '1 234,5', () => formatNumber(1234.5)],
-    ['de', '-1234,50', () => withDecimalSign('-1234.50')],
+    ['de', '-1.234,50', () => formatFigure('-1234.50')],
+    ['en', '1,116', () => formatFigure(1116)],
+    ['en', 'LI EC', () => formatFigure('LI EC')],
     ['en', 'CA$1,234.50', () => money(1234.5, 'CAD')],
     ['de', '-1.234,50 €', () => money('-1234.5', 'EUR')],
     ['de', '1.235 ¥', () => money(1234.5, 'JPY')],

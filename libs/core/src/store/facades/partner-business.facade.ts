@@ -19,9 +19,12 @@ import { LoadWidgetData } from '../actions/widgets.actions';
 import { ReportsQuery } from '../queries/reports.query';
 import { WidgetsQuery } from '../queries/widgets.query';
 import { getKPICurrent, getPartnerBusinessMetrics } from '../selectors/partner-business.selectors';
-import { getIsReportLoading } from '../selectors/reports.selectors';
+import { getIsReportLoading, getReportsLoading } from '../selectors/reports.selectors';
 import { getIsWidgetLoading } from '../selectors/widgets.selectors';
 import { Writes } from '../changes/writes';
+
+/** Rows, the newest first. A server may send fewer at a time. */
+const WHOLE_REPORT = 1000;
 
 /** All business figures: the back office's metrics, reports and dashboard widgets. */
 @Injectable({ providedIn: 'root' })
@@ -30,6 +33,7 @@ export class PartnerBusinessFacade {
   private readonly writes = inject(Writes);
   private readonly reportsQuery = inject(ReportsQuery);
   private readonly widgetsQuery = inject(WidgetsQuery);
+  private readonly reportsLoading = this.store.selectSignal(getReportsLoading);
 
   readonly kpiCurrent$ = this.store.select(getKPICurrent);
   readonly metrics$ = this.store.select(getPartnerBusinessMetrics);
@@ -81,6 +85,13 @@ export class PartnerBusinessFacade {
     this.store.dispatch(
       new LoadReportData([...reportTypes], period_month, period_year, page_size, [...sortOptionOverrides]),
     );
+  }
+
+  /** For a report without months. What is on its way or fresh isn't asked for again, so each screen may call this. */
+  loadWholeReport(reportType: ReportType): void {
+    if (!this.reportsLoading().get(reportType)) {
+      this.loadReportData([reportType], undefined, undefined, WHOLE_REPORT);
+    }
   }
 
   loadReportDataByRange(reportTypes: readonly ReportType[], ...range: [...Months, page_size?: number]): void {

@@ -1,4 +1,4 @@
-import { Directive, computed, inject, input } from '@angular/core';
+import { Directive, computed, effect, inject, input, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Store, createSelector } from '@ngrx/store';
 import { combineLatest } from 'rxjs';
@@ -34,12 +34,13 @@ const getHistoryStatus = createSelector(
   statusOfAll,
 );
 
-/** All that has happened with one contact, or is planned. It only reads the store. */
+/** All that has happened with one contact, or is planned. */
 @Directive()
 export abstract class RecentHistoryBase {
   private readonly contactNotesQuery = inject(ContactNotesQuery);
   private readonly contentQuery = inject(ContentQuery);
   private readonly historyWrites = inject(HistoryWrites);
+  private readonly partnerBusinessFacade = inject(PartnerBusinessFacade);
   private readonly partnerOrdersFacade = inject(PartnerOrdersFacade);
   private readonly tasksQuery = inject(TasksQuery);
 
@@ -63,11 +64,11 @@ export abstract class RecentHistoryBase {
     }),
   );
 
-  /** There only once another screen has loaded the report. */
-  private readonly solutionToolReport = toSignal(inject(PartnerBusinessFacade).reportData$(ReportType.SolutionTool));
+  private readonly hasSolutionTool = computed(() => this.marloUser()?.getPartnerMLM().id === SORVANE_WHITELABEL.id);
+  private readonly solutionToolReport = toSignal(this.partnerBusinessFacade.reportData$(ReportType.SolutionTool));
   private readonly solutionToolResults = computed(() => {
-    const hasTool = this.marloUser()?.getPartnerMLM().id === SORVANE_WHITELABEL.id;
-    const rows = (hasTool && (this.solutionToolReport() as SolutionToolReportData | undefined)?.data) || [];
+    const rows =
+      (this.hasSolutionTool() && (this.solutionToolReport() as SolutionToolReportData | undefined)?.data) || [];
     return rows.filter(row => row.contact?.id === this.contact().id).map(row => new SolutionToolResult(row));
   });
 
@@ -79,6 +80,14 @@ export abstract class RecentHistoryBase {
     const shownOrders = userOrders.filter(({ id }) => !this.historyWrites.leavingOrders().includes(id));
     return newestFirst([...shownOrders, ...partnerOrders, ...shownTasks, ...notes, ...shares, ...results]);
   });
+
+  constructor() {
+    effect(() => {
+      if (this.hasSolutionTool()) {
+        untracked(() => this.partnerBusinessFacade.loadWholeReport(ReportType.SolutionTool));
+      }
+    });
+  }
 
   /** The two lists go by the clock, so they are made at each reading. */
   get scheduledActivity(): ContactHistoryItem[] {

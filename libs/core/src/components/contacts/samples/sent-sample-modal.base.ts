@@ -8,7 +8,7 @@ import { SentSampleStep } from '../../../constants/contacts/sent-sample-step';
 import { ContactService } from '../../../services/contacts/contact.service';
 import { SampleProductsFacade } from '../../../store/facades/sample-products.facade';
 import { SentSamplesFacade } from '../../../store/facades/sent-samples.facade';
-import { dayjs } from '../../../utils/dates';
+import { dayText } from '../../../utils/dates';
 import { follow } from '../../../utils/follow';
 import { Saving } from '../../../utils/saving';
 import { Store } from '@ngrx/store';
@@ -78,8 +78,7 @@ export abstract class SentSampleModalBaseComponent implements OnInit {
     const sample = new SentSample({
       contact_id: this.contact().id,
       sample_ids: this.selectedSampleProducts().map(({ id }) => id),
-      // a day, not a moment: it stays the same in every time zone
-      sample_sent_date: dayjs(this.sampleSentDate()).format('YYYY-MM-DD'),
+      sample_sent_date: dayText(this.sampleSentDate()),
     });
     this.saving.once(
       () => this.sentSamplesFacade.addSentSample(filledIn(this, sample)),

@@ -39,8 +39,8 @@ export abstract class DataGridOrderActionRendererBaseComponent extends NamedCell
   }
 
   private getPartnerOrder(params: GridCellParams): void {
-    this.once(this.tasksFacade.getPartnerOrderByPartnerOrderId$(this.partnerOrderId), stored => {
-      this.partnerOrder = stored ? new PartnerOrder(stored) : this.createPartnerOrder(params);
+    this.storedOrder(this.partnerOrderId).subscribe(order => {
+      this.partnerOrder = order ?? this.createPartnerOrder(params);
     });
   }
 

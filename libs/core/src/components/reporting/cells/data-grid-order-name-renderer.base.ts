@@ -1,5 +1,4 @@
 import { Directive, signal } from '@angular/core';
-import { takeUntil, takeWhile } from 'rxjs';
 import { PartnerOrder } from '../../../classes/orders/partner-order';
 import { GridCellParams, textAt } from './cell-params';
 import { ContactCellBase } from './contact-cell.base';
@@ -25,17 +24,10 @@ export abstract class DataGridOrderNameRendererBaseComponent extends ContactCell
     return !!(this.firstName && this.lastName);
   }
 
-  /** After a first start the orders come later than the report. */
   private getPartnerOrder(params: GridCellParams): void {
     this.partnerOrderId = this.getPartnerOrderId(params);
     if (this.partnerOrderId) {
-      this.tasksFacade
-        .getPartnerOrderByPartnerOrderId$(this.partnerOrderId)
-        .pipe(
-          takeUntil(this.componentDestroyed),
-          takeWhile(stored => !stored, true),
-        )
-        .subscribe(stored => this.partnerOrder.set(stored && new PartnerOrder(stored)));
+      this.storedOrder(this.partnerOrderId).subscribe(order => this.partnerOrder.set(order));
     }
   }
 }

@@ -1,6 +1,7 @@
 import { Directive, OnDestroy, inject, signal } from '@angular/core';
-import { Observable, ReplaySubject, take, takeUntil } from 'rxjs';
+import { Observable, ReplaySubject, map, take, takeUntil, takeWhile } from 'rxjs';
 import { Contact } from '../../../classes/contacts/contact';
+import { PartnerOrder } from '../../../classes/orders/partner-order';
 import { MarloUser } from '../../../classes/user/marlo-user';
 import { TasksFacade } from '../../../store/facades/tasks.facade';
 import { GridCellParams, textAt } from './cell-params';
@@ -62,6 +63,15 @@ export abstract class NamedCellBase<Person extends Contact | MarloUser = Contact
 
   protected getPartnerOrderId({ data }: GridCellParams): string {
     return textAt(data, 'id');
+  }
+
+  /** After a first start the orders come later than the report. */
+  protected storedOrder(partnerOrderId: string): Observable<PartnerOrder | undefined> {
+    return this.tasksFacade.getPartnerOrderByPartnerOrderId$(partnerOrderId).pipe(
+      takeUntil(this.componentDestroyed),
+      takeWhile(stored => !stored, true),
+      map(stored => stored && new PartnerOrder(stored)),
+    );
   }
 
   protected once<T>(stream$: Observable<T>, then: (value: T) => void): void {

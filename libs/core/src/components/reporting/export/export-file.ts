@@ -9,7 +9,11 @@ const WORKBOOK_TYPE = 'application/vnd.openxmlformats-officedocument.spreadsheet
 export function getColumnValue(row: ReportRow, column: ReportColumn, isQuoted: boolean): ExportCell {
   const value = cellValue(column, row);
   const cell = Array.isArray(value) ? value.map(item => valueAt(item, 'name')).join('\r\n') : plain(value);
-  return isQuoted ? escapeStringsForCSV(cell) : cell;
+  if (isQuoted) {
+    return escapeStringsForCSV(cell);
+  }
+  // amounts come as text, which no spreadsheet adds up
+  return column.isFigure && cell !== '' && Number.isFinite(Number(cell)) ? Number(cell) : cell;
 }
 
 export function escapeStringsForCSV(value: ExportCell): string {

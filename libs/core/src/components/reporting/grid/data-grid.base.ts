@@ -21,7 +21,7 @@ import type {
   GridReadyEvent,
   IGetRowsParams,
 } from 'ag-grid-community';
-import { Observable } from 'rxjs';
+import { Observable, Subject, takeUntil, tap } from 'rxjs';
 import { MarloUser } from '../../../classes/user/marlo-user';
 import { Report, ReportSort } from '../../../classes/reports/report';
 import { ReportColumn, ReportRow, headerKey } from '../../../classes/reports/report-column';
@@ -73,6 +73,8 @@ export abstract class DataGridBaseComponent implements OnChanges {
   readonly fluidHeight = input(true);
   readonly height = input(420);
   readonly translateHeaderNames = input(true);
+  /** In place of the report's own. */
+  readonly startSort = input<readonly ReportSort[]>();
   // for a grid that is given all its rows
   readonly columns = input<readonly ReportColumn[]>([]);
   readonly rows = input<ReportRow[]>([]);
@@ -91,6 +93,9 @@ export abstract class DataGridBaseComponent implements OnChanges {
   private gridApi?: GridApi<ReportRow>;
   private columnDefs: ColDef<ReportRow>[] = [];
   private rowHeight?: number;
+  /** The rows on screen are dropped, and with them what is still on its way for them. */
+  private readonly rowsDropped$ = new Subject<void>();
+  private requestedSort = '';
   private firstColumn?: FirstColumn;
   private hasRows = false;
   private columnsSized = false;
@@ -107,8 +112,10 @@ export abstract class DataGridBaseComponent implements OnChanges {
   updateColumnDefs(): void {
     const report = this.report();
     const columns = this.isInfinite() ? this.columnsOf(report) : this.columns();
+    // a column that has been hidden since takes its sort along
+    const sort = this.startSort()?.find(({ colId }) => columns.some(({ field }) => field === colId));
     this.columnDefs = columns.map(column => ({
-      ...columnDefinition(column, report.defaultReportSort),
+      ...columnDefinition(column, report.defaultReportSort, sort),
       ...(this.translateHeaderNames() && { headerName: removeHtmlTags(this.transloco.translate(headerKey(column))) }),
     }));
     this.firstColumn = columns[0] && new FirstColumn(columns[0].field);
@@ -140,6 +147,7 @@ export abstract class DataGridBaseComponent implements OnChanges {
 
   /** Forgets all rows, and begins with the first block. */
   resetGrid(): void {
+    this.rowsDropped$.next();
     this.hasRows = false;
     this.columnsSized = false;
     this.gridApi?.setRowCount(0, true);
@@ -224,11 +232,17 @@ export abstract class DataGridBaseComponent implements OnChanges {
     const report = this.report();
     const chosen = block.sortModel.map(({ colId, sort }): ReportSort => ({ colId, sort }));
     const sortModel = chosen.length || !report.defaultReportSort ? chosen : [report.defaultReportSort];
+    if (this.requestedSort !== JSON.stringify(sortModel)) {
+      this.requestedSort = JSON.stringify(sortModel);
+      this.rowsDropped$.next();
+    }
     this.failure.set('');
     this.tellLoading(true);
     this.sortModelChange.emit(sortModel);
+    // the grid counts what is under way, and waits for an answer to each
+    const dropped$ = this.rowsDropped$.pipe(tap(() => block.failCallback()));
     this.getRowData(report, block.startRow, block.endRow, REPORT_PAGESIZE, block.filterModel, sortModel)
-      .pipe(takeUntilDestroyed(this.destroyRef))
+      .pipe(takeUntil(dropped$), takeUntilDestroyed(this.destroyRef))
       .subscribe({ next: page => this.fillBlock(block, page), error: error => this.failBlock(block, error) });
   }
 

@@ -72,8 +72,9 @@ export class MarloModalService {
   }
 
   /**
-   * Loads a modal, shows it, and yields its answer once it has closed. There is none where the user has cancelled,
-   * where the code can't be loaded (a notice says so), and for a tap while another modal is on its way.
+   * Loads a modal, shows it, and yields its answer once it has closed. There is none where the user has cancelled or
+   * closed the modal behind it before it came, where the code can't be loaded (a notice says so), and for a tap while
+   * another modal is on its way.
    */
   async open<C>(
     load: () => Promise<Type<C>>,
@@ -185,9 +186,12 @@ export class MarloModalService {
     this.openModals.isLoading.set(true);
     // before the tap shows its effect: the tapped button may go
     const wayBack = findWayBack();
+    const opener = this.openModals.entries().at(-1);
     try {
       const component = await firstValueFrom(defer(load).pipe(timeout(LOAD_LIMIT_MS)));
-      if (this.openModals.entering.has(component)) {
+      // who has closed the screen that they tapped is busy with another one
+      const isOpenerGone = opener && !this.openModals.entries().includes(opener);
+      if (isOpenerGone || this.openModals.entering.has(component)) {
         return undefined;
       }
       closeFirst?.();

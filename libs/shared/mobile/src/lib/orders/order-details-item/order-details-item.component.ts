@@ -7,7 +7,7 @@ import { CustomCurrencyPipe } from '@marlo/core/pipes/custom-currency.pipe';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { follow } from '@marlo/core/utils/follow';
-import { withDecimalSign } from '@marlo/core/utils/numbers';
+import { formatFigure } from '@marlo/core/utils/numbers';
 
 /** One line of a back-office order: a row of the table that `order-lines` draws. */
 @Component({
@@ -21,7 +21,7 @@ import { withDecimalSign } from '@marlo/core/utils/numbers';
       {{ name() }}
     </span>
     @if (hasFourColumns()) {
-      <span class="figure bv" role="cell">{{ withDecimalSign(bv()) }}</span>
+      <span class="figure bv" role="cell">{{ formatFigure(bv()) }}</span>
     }
     <span class="figure" role="cell">{{ quantity() }}</span>
     @if (!hideLineItemPrice() && !mlm()?.skipItemizedPricing) {
@@ -51,7 +51,7 @@ export class OrderDetailsItemComponent {
   protected readonly name = computed(() => this.partnerProductOrder().name || this.partnerProduct$()?.name || '');
   protected readonly picture = computed(() => this.partnerProductOrder().picture || this.partnerProduct$()?.picture);
   protected readonly showImage = signal(true);
-  protected readonly withDecimalSign = withDecimalSign;
+  protected readonly formatFigure = formatFigure;
   protected readonly bv = computed(() => this.partnerProductOrder().partner_data?.partner?.['bv']);
   protected readonly hasFourColumns = computed(() => this.showFourColumns() || !!this.bv());
   protected readonly currency = computed(() => this.partnerProductOrder().total_currency || DEFAULT_CURRENCY);

@@ -1,10 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
+import { FormsModule } from '@angular/forms';
 import { translate } from '@jsverse/transloco';
-import { DataFilterModel, FilterValue } from '@marlo/core/classes/reports/data-filter-model';
+import { DataFilterModel, FilterValue, isUnclear } from '@marlo/core/classes/reports/data-filter-model';
 import { DataGridFilterTabsBaseComponent } from '@marlo/core/components/reporting/settings/data-grid-filter-tabs.base';
 import { FilterOperatorTypes, FilterTypes } from '@marlo/core/constants/reports/filter-types';
+import { NumberFieldDirective } from '@marlo/core/directives/number-field.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { withDecimalPoint, withDecimalSign } from '@marlo/core/utils/numbers';
+import { dayText, dayjs } from '@marlo/core/utils/dates';
+import { exampleAmount } from '@marlo/core/utils/numbers';
 import { removeHtmlTags } from '@marlo/core/utils/texts';
 import { InputDatepickerComponent } from '@marlo/ui-kit/input-datepicker/input-datepicker.component';
 import { Choice, ReportSelectComponent } from '../report-select/report-select.component';
@@ -25,7 +28,7 @@ const ORDERED_TYPES = [FilterTypes.Number, FilterTypes.Date, FilterTypes.Period]
 
 @Component({
   selector: 'data-grid-filter-tabs',
-  imports: [InputDatepickerComponent, ReportSelectComponent, TranslationRootModule],
+  imports: [FormsModule, InputDatepickerComponent, NumberFieldDirective, ReportSelectComponent, TranslationRootModule],
   templateUrl: './data-grid-filter-tabs.component.html',
   styleUrl: './data-grid-filter-tabs.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -33,8 +36,9 @@ const ORDERED_TYPES = [FilterTypes.Number, FilterTypes.Date, FilterTypes.Period]
 export class DataGridFilterTabsComponent extends DataGridFilterTabsBaseComponent {
   protected readonly operators = OPERATORS;
   protected readonly answers = ANSWERS;
-  protected readonly withDecimalPoint = withDecimalPoint;
-  protected readonly withDecimalSign = withDecimalSign;
+  protected readonly dayText = dayText;
+  protected readonly exampleAmount = exampleAmount;
+  protected readonly isUnclear = isUnclear;
 
   /** One at most. As a list, so that another tab gets fields of its own. */
   protected readonly editors = computed(() =>
@@ -53,13 +57,13 @@ export class DataGridFilterTabsComponent extends DataGridFilterTabsBaseComponent
     return removeHtmlTags(this.translateFilterName(filter));
   }
 
-  protected asDate(value: FilterValue | undefined): Date | undefined {
-    return value instanceof Date ? value : undefined;
-  }
-
   private boundsOf(model: DataFilterModel, index: number) {
-    const first = { value: model.filter, set: (value?: FilterValue) => this.setFilterValue(value, index) };
-    const second = { value: model.filterTo, set: (value?: FilterValue) => this.setFilterToValue(value, index) };
+    const bound = (value: FilterValue | undefined, set: (value?: FilterValue) => void) => {
+      const isDay = value && model.filterType === FilterTypes.Date;
+      return { value, set, date: isDay ? dayjs(String(value)).toDate() : undefined };
+    };
+    const first = bound(model.filter, value => this.setFilterValue(value, index));
+    const second = bound(model.filterTo, value => this.setFilterToValue(value, index));
     if (model.operator !== FilterOperatorTypes.Range) {
       return [{ ...first, label: this.plainName(model) }];
     }

@@ -15,6 +15,7 @@ import { DataGridBaseComponent } from '@marlo/core/components/reporting/grid/dat
 import { CellRenderer } from '@marlo/core/constants/reports/cell-renderer';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import {
+  CellStyleModule,
   ClientSideRowModelModule,
   ColumnApiModule,
   ColumnAutoSizeModule,
@@ -34,6 +35,7 @@ import { DataGridLoadingOverlayComponent } from './data-grid-loading-overlay.com
 import { GridComponent, forGrid } from './grid-components';
 
 const MODULES = [
+  CellStyleModule,
   ClientSideRowModelModule,
   ColumnApiModule,
   ColumnAutoSizeModule,

@@ -79,6 +79,27 @@ describe('the report viewer', () => {
     const { instance } = render(ViewerComponent, { report });
     expect(instance.selectedReport()!.getFilter('sv')!.filter).toBe(filter);
   });
+
+  it.each([
+    ['none of a link’s settings as the user’s own', undefined, undefined],
+    ['them once the user has changed any', 'psqv', '5'],
+  ])('keeps %s', async (_, changed, kept) => {
+    signIn();
+    const service = TestBed.inject(ReportsService);
+    const link = service.getReportView(on(AdvancementReport, 'sv')).getFullUrl();
+    await TestBed.inject(Router).navigateByUrl(`/${new URL(link).search}`);
+    const { instance, fixture } = render(ViewerComponent, {});
+    instance.updateReportSettings(new Report({ ...instance.selectedReport(), activeFilterTab: 'sv' }));
+    if (changed) {
+      instance.updateReportSettings(on(instance.selectedReport()!, changed));
+    }
+    fixture.destroy();
+    const stored = service.updateReportFromLocalStorage(
+      AdvancementReport,
+      service.loadReportFromLocalStorage(AdvancementReport.id),
+    );
+    expect(stored.getFilter('sv')!.filter).toBe(kept);
+  });
 });
 
 describe('the settings of a report', () => {
@@ -103,14 +124,22 @@ describe('the settings of a report', () => {
     expect(changed).toHaveBeenCalledOnce();
   });
 
-  it('take a figure as the language writes it', () => {
+  it('take a figure as the language writes it', async () => {
     appLocale.set('de-DE');
     onTestFinished(() => appLocale.set('en-US'));
     const view = show(DataGridFilterTabsComponent, new Report({ ...on(OrdersReport, 'qv'), activeFilterTab: 'qv' }));
     const [field] = view.all<HTMLInputElement>('.field__control');
-    field.value = '12,5';
-    view.act(() => field.dispatchEvent(new Event('change')));
-    expect([view.instance.report().getFilter('qv')!.filter, field.value]).toEqual(['12.5', '12,5']);
+    await view.fixture.whenStable();
+    const type = (text: string) =>
+      view.act(() => {
+        field.value = text;
+        ['input', 'blur'].forEach(name => field.dispatchEvent(new Event(name)));
+      });
+    type('1.040,5');
+    expect([view.instance.report().getFilter('qv')!.filter, field.value]).toEqual([1040.5, '1.040,5']);
+    type('1,040');
+    expect(view.texts('[role=alert]')).toEqual(['Enter the number like this: 1.234,50']);
+    expect(view.instance.report().getFilter('qv')!.isUnclear()).toBe(true);
   });
 
   it('edit a yes or no, and offer the months since 2016', () => {
