@@ -25,7 +25,6 @@ export abstract class AssignOrderDateModalBaseComponent {
     this.displayDatePicker.update(isShown => !isShown);
   }
 
-  /** Takes the day's local midnight. */
   datePickerSelect(date: Date): void {
     this.orderDate.set(date);
     this.displayDatePicker.set(false);

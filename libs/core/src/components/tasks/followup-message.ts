@@ -2,13 +2,12 @@ import { TranslocoService } from '@jsverse/transloco';
 import { dayjs } from '../../utils/dates';
 import { escapeParams } from '../../utils/texts';
 
-/** Tells, as markup, in how many days a follow-up is due. A day that has begun counts; an overdue one is for today. */
+/** Tells, as markup, in how many days a follow-up is due. An overdue one is for today. */
 export function followupMessage(transloco: TranslocoService, name: string, due: Date | number): string {
   const now = dayjs();
   if (!now.isBefore(due, 'day')) {
     return transloco.translate('a_followup_has_been_scheduled_with_name_today', escapeParams({ name }));
   }
-  const whole = dayjs(due).diff(now, 'day');
-  const count = whole > 0 && now.add(whole, 'day').isSame(due) ? whole : whole + 1;
+  const count = dayjs(due).startOf('day').diff(now.startOf('day'), 'day');
   return transloco.translate('a_followup_has_been_scheduled_with_name_in_num_days', escapeParams({ name, count }));
 }

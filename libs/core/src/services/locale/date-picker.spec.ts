@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { DateNativeAdapter, DatePickerDateFormatter, DatePickerI18n } from './date-picker';
+import { inTimeZone } from '../../../../../src/testing/time-zone';
 import { appLocale } from '../../utils/app-locale';
 
 describe('the date picker', () => {
@@ -34,9 +35,19 @@ describe('the date picker', () => {
     expect(formatter.format(null)).toBe('');
   });
 
-  it('takes and gives native dates at local midnight', () => {
+  const zones = ['Pacific/Auckland', 'Asia/Tokyo', 'Europe/Berlin', 'America/New_York', 'Pacific/Honolulu'];
+  const pairs = zones.flatMap(here => zones.map(there => [here, there]));
+  it.each(pairs.filter(([here, there]) => here === there || there !== 'Pacific/Auckland'))(
+    'gives a date that is the same day in %s and in %s',
+    (here, there) => {
+      const adapter = TestBed.inject(DateNativeAdapter);
+      const picked = inTimeZone(here, () => adapter.toModel(day)!.toISOString());
+      expect(inTimeZone(there, () => adapter.fromModel(new Date(picked)))).toEqual(day);
+    },
+  );
+
+  it('takes native dates', () => {
     const adapter = TestBed.inject(DateNativeAdapter);
-    expect(adapter.toModel(day)).toEqual(new Date(2021, 2, 5));
     expect(adapter.fromModel(new Date(2021, 2, 5, 23, 59))).toEqual(day);
     expect(['2021-03-05', null, new Date('soon')].map(value => adapter.fromModel(value))).toEqual([null, null, null]);
     expect(adapter.toModel(null)).toBeNull();

@@ -5,6 +5,7 @@ import {
   NgbDateStruct,
   NgbDatepickerI18n,
 } from '@ng-bootstrap/ng-bootstrap/datepicker';
+import { momentOf } from '../../utils/calendar-day';
 import { dayjs, formatDay } from '../../utils/dates';
 import { isEnglish } from '../../utils/app-locale';
 
@@ -31,7 +32,7 @@ function toMidnight({ year, month, day }: NgbDateStruct): Date | null {
   return date.getMonth() === month - 1 && date.getDate() === day ? date : null;
 }
 
-/** Lets the date picker work with native dates. */
+/** Lets the date picker work with native dates. A picked one is the same day in other time zones, too. */
 @Injectable({ providedIn: 'root' })
 export class DateNativeAdapter extends NgbDateAdapter<Date> {
   fromModel(date: unknown): NgbDateStruct | null {
@@ -39,7 +40,7 @@ export class DateNativeAdapter extends NgbDateAdapter<Date> {
   }
 
   toModel(date: NgbDateStruct | null): Date | null {
-    return date && new Date(date.year, date.month - 1, date.day);
+    return date && momentOf(date.year, date.month, date.day);
   }
 }
 

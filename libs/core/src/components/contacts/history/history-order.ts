@@ -1,6 +1,7 @@
 import { ContactContent } from '../../../classes/contacts/contact-content';
 import { ContactHistoryItem } from '../../../classes/contacts/contact-history-item';
 import { ContactNote } from '../../../classes/contacts/contact-note';
+import { UserOrder } from '../../../classes/orders/user-order';
 import { MarloUser } from '../../../classes/user/marlo-user';
 import { Task } from '../../../classes/tasks/task';
 import {
@@ -35,10 +36,14 @@ export function historyTime(item: ContactHistoryItem): number {
   return timeOf(item.historyDate() ?? null);
 }
 
-/** The back end dates notes and shares, and a phone's clock may be behind it: they have happened all the same. */
+/**
+ * The back end dates notes and shares, and a phone's clock may be behind it: they have happened all the same. What the
+ * user has written down has a day, but no time.
+ */
 function hasHappened(item: ContactHistoryItem, now: number): boolean {
   const isWritten = item instanceof ContactNote || item instanceof ContactContent;
-  return historyTime(item) < (isWritten ? Infinity : now);
+  const isOfDay = item instanceof UserOrder;
+  return historyTime(item) < (isWritten ? Infinity : isOfDay ? dayStart(1, now) : now);
 }
 
 /** An open task stays through the day on which it expires, as on the day's list. After that it is in neither part. */

@@ -295,8 +295,8 @@ describe('a list on show', () => {
   });
 
   it.each([
-    ['2026-05-12T08:59', 1, false, false],
-    ['2026-05-12T09:00', 2, false, false],
+    ['2026-05-12T12:00', 1, false, false],
+    ['2026-05-13T00:00', 2, false, false],
     ['2026-05-10T00:00', 0, true, false],
     ['2026-05-09T09:00', 0, true, true],
   ])('that ends %s has %i days left on the morning of 10 May', (date_expired, ...expected) => {
