@@ -1,6 +1,7 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
 import { SharedMobileModule } from '@marlo/shared/shared-mobile.module';
+import { allRecordsGuard } from './all-records.guard';
 import { connectGuard } from './connect.guard';
 import { HomePage } from './home.page';
 
@@ -11,6 +12,7 @@ import { HomePage } from './home.page';
         path: '',
         component: HomePage,
         canActivate: [connectGuard],
+        canActivateChild: [allRecordsGuard],
         children: [
           { path: '', pathMatch: 'full', redirectTo: 'daily' },
           {
