@@ -5,6 +5,7 @@ import { UserOrder } from '../../../classes/orders/user-order';
 import { PartnerProductsFacade } from '../../../store/facades/partner-products.facade';
 import { UserProductsFacade } from '../../../store/facades/user-products.facade';
 import { selectEntitiesUserOrders } from '../../../store/selectors/user-orders.selectors';
+import { NOTHING_TO_DO } from '../../../utils/outcome';
 import { Saving } from '../../../utils/saving';
 import { newestRecord } from '../../tasks/newest-record';
 import { OrderWrites } from './order-writes';
@@ -51,27 +52,26 @@ export abstract class ProductsEditorModalBaseComponent implements OnInit {
     this.orderProducts.set(products);
   }
 
-  /** Without products there is nothing to wait for. */
+  /** An order that had no products and gets none is left as it is. */
   save(): void {
-    if (this.isSaving()) {
-      return;
-    }
     const { user_products, partner_products } = this.userOrder();
     const order = new UserOrder({
       ...this.currentOrder(),
       user_products: this.idsToSave(this.userProductsList(), user_products),
       partner_products: this.idsToSave(this.partnerProductsList(), partner_products),
     });
-    this.userOrder.set(order);
-
-    const waits = this.orderProducts().length > 0;
-    this.saving.once(
-      () => this.orderWrites.update(order),
-      () => waits && !this.destroyRef.destroyed && this.goToAddNotesTags(),
+    const hasProducts = [order, this.userOrder()].some(
+      ({ user_products, partner_products }) => user_products?.length || partner_products?.length,
     );
-    if (!waits) {
-      this.goToAddNotesTags();
-    }
+    this.saving.once<unknown>(
+      async () => (hasProducts ? this.orderWrites.update(order) : NOTHING_TO_DO),
+      () => {
+        if (!this.destroyRef.destroyed) {
+          this.userOrder.set(order);
+          this.goToAddNotesTags();
+        }
+      },
+    );
   }
 
   private idsToSave(ofKind: readonly OrderProduct[], before: readonly string[] | undefined): string[] {

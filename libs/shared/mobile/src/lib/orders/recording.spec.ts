@@ -190,11 +190,24 @@ describe('the products of an order', () => {
     expect(modalService.open.mock.calls).toMatchObject([[expect.anything(), { userOrder: saved }]]);
   });
 
-  it('goes on at once, and once, without any', async () => {
-    show({}).tap('Next');
-    expect(modalService.open).toHaveBeenCalledOnce();
+  it('goes on once without any, and has nothing to save', async () => {
+    const { tap, update } = show({});
+    tap('Next');
+    tap('Next');
     await settle();
-    expect(modalService.open).toHaveBeenCalledOnce();
+    expect([modalService.open.mock.calls.length, update.mock.calls.length]).toEqual([1, 0]);
+  });
+
+  it('waits until the last one is taken out', async () => {
+    const { tap, update } = show({ user_products: ['a'] });
+    update.mockResolvedValueOnce({ ok: false, error: new Error() });
+    tap('Remove Shampoo');
+    for (const count of [0, 1]) {
+      tap('Next');
+      await settle();
+      expect(modalService.open).toHaveBeenCalledTimes(count);
+    }
+    expect(update.mock.calls).toMatchObject([[{ user_products: [] }], [{ user_products: [] }]]);
   });
 });
 
