@@ -218,21 +218,30 @@ describe("the note on an order's task", () => {
     ['', task, 'earlier', []],
     ['Called', task, 'Called', []],
     ['Called', contact, 'earlier', [[{ contact_id: 'ann', notes: 'Called' }]]],
-  ])('goes where the user has chosen, once (%#)', (note, target, notes, contactNotes) => {
-    const updateTask = vi.spyOn(TestBed.inject(TasksFacade), 'updateTask');
-    const updateContact = vi.spyOn(TestBed.inject(ContactsFacade), 'updateContact');
-    const addContactNote = vi.spyOn(TestBed.inject(ContactsFacade), 'addContactNote');
-    const { instance, tap } = render(CompleteOrderModalComponent, { task, contact });
-    instance.note.set(note);
-    instance.updateNoteAttachedType(target);
-    instance.updateTags(['vip', 'yoga']);
-    tap('Save');
-    tap('Save');
+  ])(
+    'goes where the user has chosen, once, and after a refusal too (%#)',
+    async (note, target, notes, contactNotes) => {
+      const updateTask = vi.spyOn(TestBed.inject(TasksFacade), 'updateTask').mockImplementation(accept);
+      const updateContact = vi.spyOn(TestBed.inject(ContactsFacade), 'updateContact').mockImplementation(accept);
+      const addContactNote = vi.spyOn(TestBed.inject(ContactsFacade), 'addContactNote').mockImplementation(accept);
+      const { instance, tap } = render(CompleteOrderModalComponent, { task, contact });
+      instance.note.set(note);
+      instance.updateNoteAttachedType(target);
+      instance.updateTags(['vip', 'yoga']);
+      updateContact.mockResolvedValueOnce({ ok: false, error: new Error() });
+      tap('Save');
+      await settle();
+      expect(modalService.dismissUntilMilestone).not.toHaveBeenCalled();
+      tap('Save');
+      tap('Save');
+      await settle();
 
-    expect(updateContact.mock.calls).toMatchObject([[{ tags: ['vip', 'yoga'] }]]);
-    expect(updateTask.mock.calls).toMatchObject([[{ notes }]]);
-    expect(addContactNote.mock.calls).toMatchObject(contactNotes);
-    expect(modalService.dismissUntilMilestone).toHaveBeenCalledOnce();
-    expect(contact.tags).toEqual(['vip']);
-  });
+      const tags = ['vip', 'yoga'];
+      expect(updateContact.mock.calls).toMatchObject([[{ tags }], [{ tags }]]);
+      expect(updateTask.mock.calls).toMatchObject([[{ notes }], [{ notes }]]);
+      expect(addContactNote.mock.calls).toMatchObject(contactNotes);
+      expect(modalService.dismissUntilMilestone).toHaveBeenCalledOnce();
+      expect(contact.tags).toEqual(['vip']);
+    },
+  );
 });

@@ -4,7 +4,7 @@ import { LineForm } from '@marlo/core/components/assign-to-orders/line-form';
 import { NumberFieldDirective } from '@marlo/core/directives/number-field.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { follow } from '@marlo/core/utils/follow';
-import { exampleAmount, formatNumber } from '@marlo/core/utils/numbers';
+import { exampleAmount, numberFormat } from '@marlo/core/utils/numbers';
 import { uniqueId } from '@marlo/ui-kit/abstracts/unique-id';
 import { map, startWith } from 'rxjs';
 
@@ -22,7 +22,10 @@ export class LineFieldsComponent {
   readonly most = input.required<number>();
 
   protected readonly exampleAmount = exampleAmount;
-  protected readonly isSignLast = /^\d/.test(formatNumber(1, { style: 'currency', currency: 'USD' }));
+  /** Where the prices beside the field have it. */
+  private readonly dollar = numberFormat({ style: 'currency', currency: 'USD' }).formatToParts(1);
+  protected readonly sign = this.dollar.find(({ type }) => type === 'currency')?.value;
+  protected readonly isSignLast = this.dollar[0].type !== 'currency';
   protected readonly id = uniqueId('line');
   protected readonly errors = follow(this.form, ({ valueChanges, controls }) =>
     valueChanges.pipe(

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { ContactNote } from '@marlo/core/classes/contacts/contact-note';
 import { Task } from '@marlo/core/classes/tasks/task';
@@ -11,12 +11,14 @@ import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { selectEntitiesTask } from '@marlo/core/store/selectors/tasks.selectors';
+import { NOTHING_TO_DO, allOutcomes, stepByStep } from '@marlo/core/utils/outcome';
+import { Saving } from '@marlo/core/utils/saving';
 import { AvatarTextComponent } from '../../common/avatar-text/avatar-text.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { AddNoteTagsComponent } from '../../tasks/doing/add-note-tags/add-note-tags.component';
 
-/** The last step after an order's task: a note and tags. It closes at once; the store tells of a refusal. */
+/** The last step after an order's task: a note and tags. It closes once they are stored; the store tells of a refusal. */
 @Component({
   selector: 'marlo-complete-order-modal',
   imports: [AddNoteTagsComponent, AvatarTextComponent, ModalLayoutComponent, TranslationRootModule],
@@ -24,9 +26,10 @@ import { AddNoteTagsComponent } from '../../tasks/doing/add-note-tags/add-note-t
     <modal-layout
       [text]="'save' | transloco"
       [disabled]="!!note() && !noteAttachedType()"
+      [busy]="saving.busy()"
       (callback)="editor.addTypedTag(); save()"
     >
-      <div class="screen">
+      <div class="screen" [inert]="saving.busy()">
         <avatar-text
           isMobile
           size="medium"
@@ -52,6 +55,7 @@ import { AddNoteTagsComponent } from '../../tasks/doing/add-note-tags/add-note-t
 export class CompleteOrderModalComponent {
   private readonly contactService = inject(ContactService);
   private readonly contactsFacade = inject(ContactsFacade);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly modalService = inject(MarloModalService);
   private readonly tasksFacade = inject(TasksFacade);
 
@@ -67,7 +71,7 @@ export class CompleteOrderModalComponent {
   protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
   private readonly currentTask = newestRecord<Task>(selectEntitiesTask, this.task);
   private readonly currentContact = newestRecord<Contact>(selectEntitiesContact, this.contact);
-  private isSent = false;
+  protected readonly saving = new Saving();
 
   updateTags(tags: readonly string[]): void {
     this.tags.set(tags);
@@ -78,21 +82,23 @@ export class CompleteOrderModalComponent {
   }
 
   save(): void {
-    if (this.isSent) {
-      return;
-    }
-    this.isSent = true;
     const notes = this.note();
     const isForContact = this.noteAttachedType() === this.contact();
     const before = this.contact().tags ?? [];
     const tags = mergeEditedTags(before, this.tags() ?? before, this.currentContact().tags);
     const contact = new Contact({ ...this.currentContact(), tags });
 
-    void this.contactsFacade.updateContact(contact);
-    void this.tasksFacade.updateTask(new Task({ ...this.currentTask(), ...(notes && !isForContact && { notes }) }));
-    if (notes && isForContact) {
-      void this.contactsFacade.addContactNote(new ContactNote({ contact_id: contact.id, contact, notes }));
-    }
-    this.modalService.dismissUntilMilestone();
+    const task = new Task({ ...this.currentTask(), ...(notes && !isForContact && { notes }) });
+    this.saving.once<unknown>(
+      () =>
+        stepByStep<unknown>(
+          () => allOutcomes([this.contactsFacade.updateContact(contact), this.tasksFacade.updateTask(task)]),
+          () =>
+            notes && isForContact
+              ? this.contactsFacade.addContactNote(new ContactNote({ contact_id: contact.id, contact, notes }))
+              : NOTHING_TO_DO,
+        ),
+      () => !this.destroyRef.destroyed && this.modalService.dismissUntilMilestone(),
+    );
   }
 }
