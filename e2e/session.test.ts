@@ -4,6 +4,7 @@ import { Page } from 'playwright-core';
 import { createToken } from '../back-end/tokens.ts';
 import { storedState } from './stored-state.ts';
 import { Marlo, closeBrowser, startMarlo, untilAppIsCached } from './support.ts';
+import { goTo } from './tour/runner/stop.ts';
 
 const MAYA = 1;
 const OWEN = 2;
@@ -139,6 +140,25 @@ describe('a session', () => {
       await day(page).waitFor();
       assert.deepEqual([await getToken(), page.url()], [token, `${url}/app/daily`]);
     }
+  });
+
+  it('asks only about the newest of several links', async () => {
+    const { page } = marlo;
+    const HARUKA = 3;
+    const follow = async (name: string, link: string) => {
+      await goTo(link)(marlo);
+      await page.getByRole('heading', { name: `Continue as ${name}?` }).waitFor();
+      await page.waitForFunction(() => document.querySelectorAll('confirmation-modal').length === 1);
+    };
+    await startAsMaya();
+    await openLink(createToken(OWEN));
+    await page.getByRole('heading', { name: 'Continue as Owen Park?' }).waitFor();
+    await follow('Haruka Mori', `/app/more?jwt=${createToken(HARUKA)}`);
+    await follow('Owen Park', `/login?method=jwt&jwt=${createToken(OWEN)}`);
+    await follow('Owen Park', `/login?method=jwt&jwt=${createToken(OWEN)}`);
+    await page.getByRole('button', { name: 'No, as Maya Lindqvist' }).click();
+    await day(page).waitFor();
+    await page.locator('confirmation-modal').waitFor({ state: 'detached' });
   });
 
   it('asks as well where a link has led to the sign-out before', async () => {

@@ -4,19 +4,25 @@ import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { LanguageService } from '@marlo/core/services/locale/language.service';
 import { escapeParams } from '@marlo/core/utils/texts';
 import { MarloModalService } from '@marlo/shared/services/marlo-modal.service';
+import { Observable, defer, tap } from 'rxjs';
 
-/** A link may be the first thing that the app sees: the question waits for its texts. */
-export function askBeforeChangingUser(): (user: MarloUser, present: MarloUser | null) => Promise<boolean> {
+const QUESTION_ID = 'change-user';
+
+/** A link may be the first thing that the app sees: the question waits for its texts. It goes when another link has come. */
+export function askBeforeChangingUser(): (user: MarloUser, present: MarloUser | null) => Observable<boolean> {
   const languageService = inject(LanguageService);
   const modalService = inject(MarloModalService);
-  return async (user, present) => {
-    await languageService.untilLoaded();
+  const close = () => modalService.dismiss(undefined, QUESTION_ID);
+  const ask = async (user: MarloUser, present: MarloUser | null) => {
+    await Promise.all([close(), languageService.untilLoaded()]);
     const presentName = present?.displayFullName();
     return modalService.confirm({
+      id: QUESTION_ID,
       heading: translate('change_user.question', { name: user.displayFullName() || user.email }),
       modalText: translate('change_user.text'),
       confirmationText: translate('yes'),
       cancelText: presentName && translate('change_user.stay', escapeParams({ name: presentName })),
     });
   };
+  return (user, present) => defer(() => ask(user, present)).pipe(tap({ unsubscribe: () => void close() }));
 }

@@ -22,10 +22,10 @@ import { GetUser, GetUserSuccess, LoginSuccess } from './actions/user.actions';
 import { getMarloUser } from './selectors/user.selectors';
 import { getHydrated } from './storage/storage-sync';
 
-/** Whether to go on as `user`, instead of as whoever is signed in now. */
-export const MAY_CHANGE_USER = new InjectionToken<(user: MarloUser, present: MarloUser | null) => Promise<boolean>>(
+/** Whether to go on as `user`, instead of as whoever is signed in now. Who no longer listens takes the question back. */
+export const MAY_CHANGE_USER = new InjectionToken<(user: MarloUser, present: MarloUser | null) => Observable<boolean>>(
   'MAY_CHANGE_USER',
-  { factory: () => () => Promise.resolve(false) },
+  { factory: () => () => of(false) },
 );
 
 /**

@@ -34,6 +34,8 @@ export interface Question {
   cancelText?: string;
   /** For a step that destroys something. */
   danger?: boolean;
+  /** Under which `dismiss` can take the question back. */
+  id?: string;
 }
 
 export const MarloModalIDs = {
@@ -92,11 +94,11 @@ export class MarloModalService {
   }
 
   /** Asks a yes/no question on a sheet. Only the confirming button is a yes. */
-  async confirm({ cancelText = this.transloco.translate('cancel'), ...question }: Question): Promise<boolean> {
+  async confirm({ cancelText = this.transloco.translate('cancel'), id, ...question }: Question): Promise<boolean> {
     const answer = await this.open(
       () => import('../common/confirmation-modal/confirmation-modal.component').then(m => m.ConfirmationModalComponent),
       { ...question, cancelText },
-      { cssClass: 'mini-pad-modal' },
+      { cssClass: 'mini-pad-modal', ...(id && { id }) },
     );
     return answer === true;
   }
