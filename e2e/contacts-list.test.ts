@@ -85,8 +85,9 @@ describe('the contacts list', () => {
   it('keeps who is selected over a search, and names them all; "Select all" takes just the matches', async () => {
     await start();
     await top().locator('marlo-toggle input').click();
-    const first = await cards().first().textContent();
-    await cards().first().click();
+    // by first name, the club's own "<b>Zed" comes first
+    const outsider = await cards().nth(1).textContent();
+    await cards().nth(1).click();
     await searchClub();
     const all = top().locator('marlo-checkbox input');
     assert.equal(await all.isChecked(), false);
@@ -95,9 +96,9 @@ describe('the contacts list', () => {
     await top().locator('bulk-names .component__name').nth(1).waitFor();
     assert.deepEqual(
       new Set(await top().locator('bulk-names .component__name').allTextContents()),
-      new Set([first, CLUB[0]]),
+      new Set([outsider, CLUB[0]]),
     );
-    await button('Close').click();
+    await button('Cancel').click();
     await backOnList();
     await all.click();
     await marlo.page.getByText(`${CLUB.length} selected`, { exact: true }).waitFor();

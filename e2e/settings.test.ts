@@ -280,7 +280,7 @@ describe('settings', () => {
     await openProfile(LENA);
     await refuse('PATCH', 'delete-account/cancel');
     for (const answer of [REFUSED, 'Your account stays.']) {
-      await openFromSheet('Cancel account deletion');
+      await openFromSheet('Keep my account');
       await button('cancel-account-deletion-modal', /Keep my account/).click();
       await notice(answer).waitFor();
       await gone('cancel-account-deletion-modal');

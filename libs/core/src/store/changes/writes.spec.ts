@@ -1,5 +1,6 @@
 import { HttpBackend } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
+import { Actions } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { loadEnglishTexts } from '../../../../../src/testing/english-texts';
 import { Fate, ModelServer } from '../../../../../src/testing/model-server';
@@ -10,10 +11,13 @@ import { Task } from '../../classes/tasks/task';
 import { arrivedOf } from '../../services/rest/bulk-write';
 import { Abandoned } from '../../utils/outcome';
 import { Saving } from '../../utils/saving';
+import { ofAction } from '../actions/action';
+import { SendMarloNotification } from '../actions/marlo.actions';
 import { LoadAllTasks } from '../actions/tasks.actions';
 import { LoginSuccess, LogoutSuccess } from '../actions/user.actions';
 import { TasksEffect } from '../effects/tasks.effects';
 import { TasksFacade } from '../facades/tasks.facade';
+import { withOwnNotice } from './own-notices';
 import { confirmedOf } from './record-changes';
 import { getTasksState } from '../selectors/tasks.selectors';
 
@@ -49,6 +53,22 @@ describe('writes', () => {
     load();
   });
   afterEach(() => vi.useRealTimers());
+
+  it.each([
+    [true, 0],
+    [false, 1],
+  ])('that are refused while the screen that tells of it is there (%s) bring %d notices', (isThere, count) => {
+    const notices: unknown[] = [];
+    TestBed.inject(Actions)
+      .pipe(ofAction(SendMarloNotification))
+      .subscribe(notice => notices.push(notice));
+    void withOwnNotice(
+      () => isThere,
+      () => facade.updateManyTasks([edited('a', { notes: 'one' })]),
+    );
+    answer('refused');
+    expect(notices).toHaveLength(count);
+  });
 
   it('of one record go out in their order, and each has its own outcome', async () => {
     const saves = ['one', 'two'].map(notes => facade.updateTask(edited('a', { notes })));

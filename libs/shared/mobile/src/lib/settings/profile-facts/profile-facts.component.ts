@@ -20,6 +20,15 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
   styles: `
     @use '../options';
 
+    /* a long address takes a line of its own rather than break */
+    .list-row {
+      flex-wrap: wrap;
+    }
+
+    .option {
+      flex-basis: auto;
+    }
+
     dt {
       max-width: 45%;
       color: var(--text-secondary);
