@@ -10,6 +10,7 @@ import { WidgetType } from '../../constants/reports/widget-type';
 import { LoadReportData, LoadReportDataByRange } from '../actions/reports.actions';
 import { GetUserSuccess, LogoutSuccess } from '../actions/user.actions';
 import { LoadWidgetData } from '../actions/widgets.actions';
+import { PartnerBusinessFacade } from '../facades/partner-business.facade';
 import { ReportsQuery } from '../queries/reports.query';
 import { WidgetsQuery } from '../queries/widgets.query';
 import { getIsReportLoading } from '../selectors/reports.selectors';
@@ -107,6 +108,17 @@ describe('a load of reports', () => {
   it('for one month shares its record with the run of that month', () => {
     requestsOf(new LoadReportData([ReportType.Orders], 6, 2024, 10))[0].flush({ results: [] });
     expect(requestsOf(new LoadReportDataByRange([ReportType.Orders], ...JUNE, 100))).toEqual([]);
+  });
+
+  it('that several screens want whole is sent once', () => {
+    const facade = TestBed.inject(PartnerBusinessFacade);
+    const open = () => facade.loadWholeReport(ReportType.SolutionTool);
+    [open, open].forEach(run => run());
+    const [request, ...others] = http.match(() => true);
+    request.flush({ results: ['row'] });
+    open();
+    expect([others, http.match(() => true)]).toEqual([[], []]);
+    expect(now(facade.reportData$(ReportType.SolutionTool))?.data).toEqual(['row']);
   });
 
   it('ends also for a type that has no definition', () => {

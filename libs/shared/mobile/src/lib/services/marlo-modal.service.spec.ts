@@ -134,6 +134,23 @@ describe('MarloModalService', () => {
       expect(created).toHaveLength(1);
     });
 
+    it.each([
+      ['comes late', () => Promise.resolve(Picker)],
+      ['fails', () => Promise.reject(new Error('offline'))],
+    ])('leaves alone who has closed the tapped modal before the code %s', async (_, load) => {
+      vi.spyOn(console, 'warn').mockImplementation(() => {});
+      const list = await open(List);
+      const answer = service.open(
+        async () => {
+          await service.dismiss(undefined, list.id);
+          return load();
+        },
+        { title: '' },
+      );
+      expect(await answer).toBeUndefined();
+      expect([created.length, notices().length]).toEqual([1, 0]);
+    });
+
     it('lets a modal that is coming in open the next', async () => {
       void service.open(async () => List);
       await vi.advanceTimersByTimeAsync(100);

@@ -189,11 +189,11 @@ export class MarloModalService {
     // before the tap shows its effect: the tapped button may go
     const wayBack = findWayBack();
     const opener = this.openModals.entries().at(-1);
+    // who has closed the screen that they tapped is busy with another one
+    const isOpenerGone = () => !!opener && !this.openModals.entries().includes(opener);
     try {
       const component = await firstValueFrom(defer(load).pipe(timeout(LOAD_LIMIT_MS)));
-      // who has closed the screen that they tapped is busy with another one
-      const isOpenerGone = opener && !this.openModals.entries().includes(opener);
-      if (isOpenerGone || this.openModals.entering.has(component)) {
+      if (isOpenerGone() || this.openModals.entering.has(component)) {
         return undefined;
       }
       closeFirst?.();
@@ -204,7 +204,9 @@ export class MarloModalService {
       return modal;
     } catch (error) {
       console.warn(error);
-      this.toastService.show(this.transloco.translate('global.error.screen_not_loaded'));
+      if (!isOpenerGone()) {
+        this.toastService.show(this.transloco.translate('global.error.screen_not_loaded'));
+      }
       return undefined;
     } finally {
       this.openModals.isLoading.set(false);
