@@ -5,7 +5,7 @@ import { combineLatest, debounceTime, filter, switchMap, tap, zip } from 'rxjs';
 import { AssignedOrder, InventoryProducts } from '../../classes/orders/assign-order';
 import { AssignedOrderFacade } from '../../store/facades/assigned-order.facade';
 import { InventoryProductsFacade } from '../../store/facades/inventory-products.facade';
-import { getAssignedOrdersLoaded } from '../../store/selectors/assigned-order.selectors';
+import { getAssignedOrdersLoaded, getAssignedOrdersStatus } from '../../store/selectors/assigned-order.selectors';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { InventoryContactInfo, makeProductIdToContactInfoMap } from './assigned-groups';
 
@@ -13,14 +13,14 @@ import { InventoryContactInfo, makeProductIdToContactInfoMap } from './assigned-
 @Directive()
 export abstract class AssignedOrdersBaseComponent {
   private readonly store = inject(Store);
-  private readonly assignedOrderFacade = inject(AssignedOrderFacade);
+  protected readonly assignedOrderFacade = inject(AssignedOrderFacade);
   private readonly inventoryFacade = inject(InventoryProductsFacade);
 
   /** "refresh" says that the groups are new, and none is picked any more. */
   readonly productSelected = output<InventoryContactInfo | 'refresh'>();
 
   readonly assignedOrderInventoryList = signal<readonly InventoryContactInfo[]>([]);
-  protected readonly isLoaded = this.store.selectSignal(getAssignedOrdersLoaded);
+  protected readonly status = this.store.selectSignal(getAssignedOrdersStatus);
 
   private readonly contacts = this.store.selectSignal(selectEntitiesContact);
   /** Only grows, so that a product that leaves the stock keeps its name. */

@@ -16,3 +16,4 @@ export const selectTotalAssignedOrder = selectors.selectTotal;
 export const getAssignedOrderLoading = selectors.getLoading;
 export const getAssignedOrdersLoaded = selectors.getLoaded;
 export const getAssignedOrdersLastLoaded = selectors.getLastLoaded;
+export const getAssignedOrdersStatus = selectors.getStatus;

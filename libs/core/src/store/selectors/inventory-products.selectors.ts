@@ -21,6 +21,7 @@ export const selectTotalInventoryProducts = selectors.selectTotal;
 export const getInventoryProductsLoading = selectors.getLoading;
 export const getInventoryProductsLoaded = selectors.getLoaded;
 export const getInventoryProductsLastLoaded = selectors.getLastLoaded;
+export const getInventoryProductsStatus = selectors.getStatus;
 
 export const getSelectedInventoryProductIds = createSelector(getInventoryProductsState, state => state.selectedIds);
 

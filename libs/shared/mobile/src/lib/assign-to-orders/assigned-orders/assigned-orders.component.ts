@@ -1,14 +1,14 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { AssignedOrdersBaseComponent } from '@marlo/core/components/assign-to-orders/assigned-orders.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
+import { LoadStatusComponent } from '../../common/load-status/load-status.component';
 import { AssignedOrdersListComponent } from '../assigned-orders-list/assigned-orders-list.component';
 
 @Component({
   selector: 'assigned-orders',
-  imports: [AssignedOrdersListComponent, EmptyStateComponent, TranslationRootModule],
+  imports: [AssignedOrdersListComponent, LoadStatusComponent, TranslationRootModule],
   template: `
-    @if (isLoaded()) {
+    @if (status() === 'loaded') {
       @if (!assignedOrderInventoryList().length) {
         <p class="section-heading">{{ 'num_products' | transloco: { numProducts: 0 } }}</p>
       }
@@ -18,7 +18,11 @@ import { AssignedOrdersListComponent } from '../assigned-orders-list/assigned-or
         (productSelected)="selectedProduct($event)"
       />
     } @else {
-      <empty-state icon="box-open" [text]="'stock.assigned_not_here_yet' | transloco" />
+      <load-status
+        [status]="status()"
+        [failure]="'stock.assigned_not_here_yet' | transloco"
+        (tryAgain)="assignedOrderFacade.loadLatestAssignedOrdersOrAll()"
+      />
     }
   `,
   styles: `

@@ -22,6 +22,9 @@ import { Observable } from 'rxjs';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { NoFilterResultsComponent } from '../../common/no-filter-results/no-filter-results.component';
 import { ROW_HEIGHT } from '../product-row/product-row.component';
+import { UntilLoadedComponent } from '../../common/until-loaded/until-loaded.component';
+import { Store } from '@ngrx/store';
+import { getInventoryProductsStatus } from '@marlo/core/store/selectors/inventory-products.selectors';
 import { ProductComponent } from '../product/product.component';
 
 /** The user's stock, as far as it matches the search. */
@@ -34,6 +37,7 @@ import { ProductComponent } from '../product/product.component';
     ProductComponent,
     ScrollingModule,
     TranslationRootModule,
+    UntilLoadedComponent,
     ViewportSizeDirective,
   ],
   template: `
@@ -51,10 +55,13 @@ import { ProductComponent } from '../product/product.component';
     } @else if (products()?.length) {
       <no-filter-results />
     } @else {
-      <empty-state
-        icon="box-open"
-        [text]="isLoaded() ? ('assign_orders_empty_state' | transloco) : ('stock.not_here_yet' | transloco)"
-      />
+      <until-loaded
+        [status]="status()"
+        [failure]="'stock.not_here_yet' | transloco"
+        (tryAgain)="inventoryFacade.loadLatestInventoryProductsOrAll()"
+      >
+        <empty-state icon="box-open" [text]="'assign_orders_empty_state' | transloco" />
+      </until-loaded>
     }
   `,
   styles: `
@@ -63,7 +70,7 @@ import { ProductComponent } from '../product/product.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class InventoryProductsListComponent {
-  private readonly inventoryFacade = inject(InventoryProductsFacade);
+  protected readonly inventoryFacade = inject(InventoryProductsFacade);
 
   readonly products$ = input.required<Observable<InventoryProducts[]>>();
   /** Only its change counts. */
@@ -81,7 +88,7 @@ export class InventoryProductsListComponent {
 
   protected readonly products = follow(this.products$, products$ => products$);
   protected readonly selection = toSignal(this.inventoryFacade.selectedInventoryProducts$, { requireSync: true });
-  protected readonly isLoaded = toSignal(this.inventoryFacade.inventoryProductsLoaded$);
+  protected readonly status = inject(Store).selectSignal(getInventoryProductsStatus);
   private readonly list = viewChild<unknown, ElementRef<HTMLElement>>('list', { read: ElementRef });
 
   constructor() {

@@ -17,9 +17,8 @@ import { CampaignEditorComponent } from '../campaign-editor/campaign-editor.comp
   template: `
     <modal-layout
       [title]="'edit_custom_list' | transloco"
-      [text]="isAsking() ? '' : ('save' | transloco)"
-      [showButton]="!isAsking()"
-      [showCloseButton]="!isAsking()"
+      [text]="'save' | transloco"
+      [showFooter]="!isAsking()"
       [disabled]="disabled()"
       [eventName]="EventNames.CustomLists"
       [eventProperties]="{ action: 'save_campaign' }"

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
 import { LoadStatus } from '@marlo/core/store/loads/load-family';
@@ -15,7 +15,7 @@ import { LoadStatusComponent } from '../load-status/load-status.component';
       <load-status
         [status]="status()"
         [failure]="failure() ?? ('not_loaded' | transloco)"
-        (tryAgain)="marloFacade.getLatestInformation()"
+        (tryAgain)="marloFacade.getLatestInformation(); tryAgain.emit()"
       />
     }
   `,
@@ -33,4 +33,7 @@ export class UntilLoadedComponent {
 
   readonly status = input.required<LoadStatus | undefined>();
   readonly failure = input<string>();
+
+  /** For records that the app's refresh leaves out. */
+  readonly tryAgain = output<void>();
 }

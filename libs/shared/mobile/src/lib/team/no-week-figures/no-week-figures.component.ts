@@ -3,19 +3,19 @@ import { Contact } from '@marlo/core/classes/contacts/contact';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { getTrendingUsersStatus } from '@marlo/core/store/selectors/trending-users.selectors';
 import { Store } from '@ngrx/store';
-import { UntilLoadedComponent } from '../../common/until-loaded/until-loaded.component';
+import { LoaderComponent } from '../../common/loader/loader.component';
 
 /** Stands in the place of a graph or of figures that need some weeks, and says why there are none. */
 @Component({
   selector: 'no-week-figures',
-  imports: [TranslationRootModule, UntilLoadedComponent],
+  imports: [LoaderComponent, TranslationRootModule],
   template: `
     @if (contact() && !contact()?.user_id) {
-      <p>{{ 'performance.not_in_the_app' | transloco }}</p>
+      {{ 'performance.not_in_the_app' | transloco }}
+    } @else if (status() === 'loading') {
+      <loader [message]="'loading_ellipsis' | transloco" />
     } @else {
-      <until-loaded [status]="status()" [failure]="'performance.not_loaded' | transloco">
-        <p>{{ 'performance.too_few_weeks' | transloco }}</p>
-      </until-loaded>
+      {{ (status() === 'failed' ? 'performance.not_loaded' : 'performance.too_few_weeks') | transloco }}
     }
   `,
   styles: `

@@ -4,12 +4,13 @@ import { Contact } from '@marlo/core/classes/contacts/contact';
 import { DoNotContactExceptions } from '@marlo/core/constants/firms/do-not-contact-exceptions';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
-import { getContactsLoaded, selectAllContacts } from '@marlo/core/store/selectors/contacts.selectors';
+import { getContactsStatus, selectAllContacts } from '@marlo/core/store/selectors/contacts.selectors';
 import { Store } from '@ngrx/store';
 import { timer } from 'rxjs';
 import { EmptyStateComponent } from '../../../common/empty-state/empty-state.component';
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
 import { OwnModal } from '../../../services/own-modal';
+import { UntilLoadedComponent } from '../../../common/until-loaded/until-loaded.component';
 import { ContactNameListComponent } from '../contact-name-list/contact-name-list.component';
 
 /** The keyboard comes up once the modal stands still. */
@@ -18,16 +19,21 @@ const FOCUS_DELAY_MS = 1000;
 /** Picks one of the user's contacts by a part of the name. */
 @Component({
   selector: 'contact-select',
-  imports: [ContactNameListComponent, EmptyStateComponent, ModalLayoutComponent, TranslationRootModule],
+  imports: [
+    ContactNameListComponent,
+    EmptyStateComponent,
+    ModalLayoutComponent,
+    TranslationRootModule,
+    UntilLoadedComponent,
+  ],
   providers: [OwnModal],
   template: `
     <modal-layout [text]="'choose_a_contact' | transloco">
       <contact-name-list [contacts]="allContacts()" [isDoNotContact]="isDoNotContact" (picked)="selectContact($event)">
         @if (!allContacts().length) {
-          <empty-state
-            icon="contacts-outline"
-            [text]="isLoaded() ? ('no_contacts_to_choose_from' | transloco) : ('contacts_not_here_yet' | transloco)"
-          />
+          <until-loaded [status]="status()" [failure]="'contacts_not_here_yet' | transloco">
+            <empty-state icon="contacts-outline" [text]="'no_contacts_to_choose_from' | transloco" />
+          </until-loaded>
         }
       </contact-name-list>
     </modal-layout>
@@ -42,7 +48,7 @@ export class ContactSelectComponent {
   private readonly list = viewChild.required(ContactNameListComponent);
   private readonly doNotContactExceptions = DoNotContactExceptions;
 
-  protected readonly isLoaded = this.store.selectSignal(getContactsLoaded);
+  protected readonly status = this.store.selectSignal(getContactsStatus);
   protected readonly allContacts = this.store.selectSignal(selectAllContacts);
   protected readonly isDoNotContact = (contact: Contact): boolean =>
     this.tasksQuery.isContactDoNotContact(contact, this.doNotContactExceptions);
