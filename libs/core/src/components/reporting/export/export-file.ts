@@ -1,6 +1,8 @@
 import { ReportColumn, ReportRow, cellValue, valueAt } from '../../../classes/reports/report-column';
 
-export type ExportCell = string | number | boolean;
+type Plain = string | number | boolean;
+/** A figure of a workbook is a number that shows its decimals. */
+export type ExportCell = Plain | { value: number; format: string };
 
 const CSV_TYPE = 'application/csv;charset=utf-8;';
 const WORKBOOK_TYPE = 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet';
@@ -13,10 +15,11 @@ export function getColumnValue(row: ReportRow, column: ReportColumn, isQuoted: b
     return escapeStringsForCSV(cell);
   }
   // amounts come as text, which no spreadsheet adds up
-  return column.isFigure && cell !== '' && Number.isFinite(Number(cell)) ? Number(cell) : cell;
+  const [figure, decimals] = (column.isFigure && /^-?\d+(\.\d+)?$/.exec(String(cell))) || [];
+  return figure ? { value: Number(figure), format: `#,##0${(decimals ?? '').replace(/\d/g, '0')}` } : cell;
 }
 
-export function escapeStringsForCSV(value: ExportCell): string {
+export function escapeStringsForCSV(value: Plain): string {
   return value === '' ? '' : `"${asPlainText(String(value)).replaceAll('"', '""')}"`;
 }
 
@@ -32,7 +35,7 @@ function asPlainText(text: string): string {
   return /^\s*[=+\-@]/.test(text) && !/^[+-][\d\s().,-]*$/.test(text) ? `'${text}` : text;
 }
 
-function plain(value: unknown): ExportCell {
+function plain(value: unknown): Plain {
   if (typeof value === 'number') {
     return Number.isFinite(value) ? value : '';
   }
@@ -40,7 +43,7 @@ function plain(value: unknown): ExportCell {
 }
 
 function textOf([header, ...rows]: ExportCell[][]): string {
-  const names = header.map(name => (/[",\r\n]/.test(String(name)) ? escapeStringsForCSV(name) : name));
+  const names = header.map(name => (/[",\r\n]/.test(String(name)) ? escapeStringsForCSV(String(name)) : name));
   return [names, ...rows].map(cells => cells.join(',')).join('\n');
 }
 
