@@ -23,6 +23,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
     /* a long address takes a line of its own rather than break */
     .list-row {
       flex-wrap: wrap;
+      row-gap: 0;
     }
 
     .option {
@@ -31,6 +32,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 
     dt {
       max-width: 45%;
+      padding-block: var(--space-1);
       color: var(--text-secondary);
     }
 
