@@ -90,7 +90,9 @@ describe("customers' orders", () => {
 
     const field = page.locator('products-editor input');
     await field.fill('gift b');
-    await button('Gift basket').click();
+    await field.press('ArrowDown');
+    await page.keyboard.press('Enter');
+    await button('Remove Gift basket').waitFor();
     await field.fill(NEW_PRODUCT);
     await refresh();
     await field.press('Enter');
