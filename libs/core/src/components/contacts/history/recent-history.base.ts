@@ -52,8 +52,10 @@ export abstract class RecentHistoryBase {
   protected readonly userIsNotJP = computed(() => mayUseSamples(this.marloUser()));
   private readonly historyTaskTypes = computed(() => new Set(historyTaskTypesOf(this.marloUser())));
 
+  private readonly storedStatus = inject(Store).selectSignal(getHistoryStatus);
+  private readonly isReportLoading = toSignal(this.partnerBusinessFacade.isLoading$(ReportType.SolutionTool));
   /** Of all that a timeline is made of. */
-  protected readonly status = inject(Store).selectSignal(getHistoryStatus);
+  protected readonly status = computed(() => (this.isReportLoading() ? 'loading' : this.storedStatus()));
   private readonly sources = follow(this.contact, contact =>
     combineLatest({
       userOrders: this.tasksQuery.getUserOrdersForContact(contact),

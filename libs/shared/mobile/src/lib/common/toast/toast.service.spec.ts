@@ -18,6 +18,16 @@ it('a message that comes again stands once, and for its full time', () => {
   expect(shown()).toEqual(['Saved', 'Refused']);
 });
 
+it('a long message stays until it can have been read', () => {
+  vi.useFakeTimers();
+  const service = new ToastService();
+  service.show('It is in your own library, but it could not be added to the team library. Please try again.');
+  vi.advanceTimersByTime(4000);
+  expect(service.toasts()).toHaveLength(1);
+  vi.advanceTimersByTime(1000);
+  expect(service.toasts()).toEqual([]);
+});
+
 it('a tap puts a message away that lies over something, but none that asks', () => {
   const { act, all, texts } = render(ToastsComponent);
   act(() => TestBed.inject(ToastService).show('Saved'));

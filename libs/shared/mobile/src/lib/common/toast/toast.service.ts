@@ -1,6 +1,8 @@
 import { Injectable, signal } from '@angular/core';
 
 const TOAST_MS = 2000;
+/** A longer message is there until it can have been read. */
+const MS_PER_LETTER = 50;
 
 export interface ToastButton {
   text: string;
@@ -21,7 +23,11 @@ export class ToastService {
   /** The newest one last. */
   readonly toasts = this.shown.asReadonly();
 
-  show(message: string, buttons: readonly ToastButton[] = [], duration = TOAST_MS): void {
+  show(
+    message: string,
+    buttons: readonly ToastButton[] = [],
+    duration = Math.max(TOAST_MS, message.length * MS_PER_LETTER),
+  ): void {
     const toast = { message, buttons };
     // one tap may send several writes, and all fail for the same reason
     this.shown.update(toasts => [...toasts.filter(other => other.message !== message), toast]);

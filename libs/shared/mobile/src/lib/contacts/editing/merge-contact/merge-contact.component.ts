@@ -71,11 +71,7 @@ export class MergeContactComponent {
   };
 
   async presentMergeConfirm(candidate: Contact): Promise<void> {
-    const pair = [this.contact(), candidate];
-    const firstNames = pair.map(contact => this.nameOf(contact));
-    // doubles mostly share their first name
-    const [firstContactName, secondContactName] =
-      firstNames[0] === firstNames[1] ? pair.map(contact => this.contactService.nameInText(contact)) : firstNames;
+    const [firstContactName, secondContactName] = this.tellApart(this.contact(), candidate);
     const isConfirmed = await this.modalService.confirm({
       modalText: translate('global.message.merge-contact-prompt', { firstContactName, secondContactName }),
       confirmationText: translate('merge'),
@@ -101,5 +97,16 @@ export class MergeContactComponent {
 
   protected nameOf(contact: Contact): string {
     return this.contactService.firstNameInText(contact);
+  }
+
+  /** Doubles mostly share their first name, and often the whole of it. */
+  private tellApart(...pair: [Contact, Contact]): string[] {
+    const fullNames = pair.map(contact => this.contactService.nameInText(contact));
+    const named = [
+      pair.map(contact => this.nameOf(contact)),
+      fullNames,
+      pair.map((contact, index) => `${fullNames[index]} (${this.detailsOf(contact)})`),
+    ];
+    return named.find(([first, second]) => first !== second) ?? fullNames;
   }
 }

@@ -12,11 +12,13 @@ import { Task } from '@marlo/core/classes/tasks/task';
 import { UserOrder } from '@marlo/core/classes/orders/user-order';
 import { fieldsOf } from '@marlo/core/components/contacts/history/history-kinds';
 import { ContentType } from '@marlo/core/constants/content-types';
+import { ReportType } from '@marlo/core/constants/reports/report-type';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { LoadAllCampaignsSuccess } from '@marlo/core/store/actions/campaigns.actions';
 import { LoadAllContactContentsSuccess } from '@marlo/core/store/actions/contact-contents.actions';
 import { AddContactNoteSuccess, LoadAllContactNotesSuccess } from '@marlo/core/store/actions/contact-notes.actions';
 import { LoadAllPartnerOrdersSuccess } from '@marlo/core/store/actions/partner-orders.actions';
+import { LoadReportData } from '@marlo/core/store/actions/reports.actions';
 import { LoadAllSampleProductsSuccess } from '@marlo/core/store/actions/sample-products.actions';
 import { LoadAllTasksSuccess, UpdateTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
 import { AddUserOrderSuccess, LoadAllUserOrdersSuccess } from '@marlo/core/store/actions/user-orders.actions';
@@ -100,6 +102,8 @@ describe("a contact's timeline", () => {
     expect(isEmpty()).toBe(false);
     act(() => dispatch(new LoadAllContactContentsSuccess([])));
     expect(isEmpty()).toBe(true);
+    act(() => dispatch(new LoadReportData([ReportType.SolutionTool])));
+    expect(isEmpty()).toBe(false);
   });
 
   it('knows that a note has been written, also where the phone’s clock is behind the back end’s', () => {
