@@ -21,6 +21,7 @@ describe('the tour of all screens', { concurrency: VISITS_AT_ONCE }, () => {
         <p style="width: 500px">Wide</p>
         <p style="width: 20rem">Wide with large texts</p>
         <p style="color: #222">Dark on dark</p>`;
+      addEventListener('forget-records', () => document.body.append('No tasks here'));
       console.error('Broken');
     };
     const findings = await visit({
@@ -34,6 +35,7 @@ describe('the tour of all screens', { concurrency: VISITS_AT_ONCE }, () => {
       /^Beyond.*"Wide"/,
       /^With large.*large texts"/,
       /^In dark/,
+      /^Claimed.*No tasks here/,
       /Broken/,
     ]) {
       assert.match(findings.find(finding => kind.test(finding)) ?? '', kind);

@@ -9,8 +9,8 @@ const sections = listKitSections().map(name => ({
   shows: '.kit__section',
   viewport: name === 'web' ? DESKTOP : undefined,
   whole: true,
-  // sections show on purpose what becomes of a picture that is missing, and several pages' headers at once
-  tolerates: [/^Not found: .*(missing|xx-none)/, /landmark.*component__bar/i],
+  // sections show on purpose what becomes of a picture that is missing, several pages' headers at once, and made-up texts
+  tolerates: [/^Not found: .*(missing|xx-none)/, /landmark.*component__bar/i, /^Claimed/],
 }));
 
 const webOverlays = [

@@ -4,6 +4,7 @@ import type { Page, Request } from 'playwright-core';
 import { findBarriers, untilStill } from '../../accessibility.ts';
 import { MAYA, Marlo, PHONE, startMarlo } from '../../support.ts';
 import { findOverflow, findRawTexts, watchErrors } from './checks.ts';
+import { findClaims } from './claims.ts';
 import { Stop, find } from './stop.ts';
 import { locale } from './texts.ts';
 
@@ -92,6 +93,8 @@ async function check(page: Page, { largeTexts }: Stop): Promise<string[]> {
     await untilStill(page);
     findings.push(...(await findOverflow(page)).map(finding => `With large texts: ${finding}`));
   }
+  // last, since nothing is where it was after it
+  findings.push(...(await findClaims(page)));
   return findings;
 }
 
