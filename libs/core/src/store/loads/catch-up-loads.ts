@@ -39,7 +39,14 @@ export function catchUpLoads<T, Success extends LoadSuccess>(
       ofAction(family.all),
       tap(() => (isLoadingAll = true)),
     ),
-    merge(actions$.pipe(ofAction(family.allError)), sessionEnd$).pipe(tap(() => (isLoadingAll = false))),
+    merge(
+      // whoever asked for all had a reason, such as another firm
+      actions$.pipe(
+        ofAction(family.allError),
+        tap(() => (dueSince ??= nextMoment())),
+      ),
+      sessionEnd$,
+    ).pipe(tap(() => (isLoadingAll = false))),
     actions$.pipe(
       ofAction(family.allSuccess),
       tap(success => {

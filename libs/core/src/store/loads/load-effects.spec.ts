@@ -159,6 +159,18 @@ describe('a slice that loads its records', () => {
     expect(store.selectSignal(selectors.selectAll)()).toEqual([]);
   });
 
+  it('loads all behind the next refresh where that has failed', () => {
+    store.dispatch(new LoadAll());
+    answer = refuse;
+    store.dispatch(new LoadAll());
+    answer = () => of([ann]);
+    for (let refreshes = 0; refreshes < 2; refreshes++) {
+      store.dispatch(new LoadLatestOrAll());
+      vi.advanceTimersByTime(10_000);
+    }
+    expect(calls).toEqual(['all', 'all', 'since 1000', 'all', 'since 1003']);
+  });
+
   it('loads all once the phone’s clock has been set back', () => {
     store.dispatch(new LoadLatestOrAll());
     vi.setSystemTime(400_000);

@@ -50,6 +50,7 @@ export abstract class DataGridOrderActionRendererBaseComponent extends NamedCell
     const raw = partner_data?.raw_data;
     // the record takes discount and shipping from the back office's data by itself
     const order = new PartnerOrder({
+      id: this.partnerOrderId,
       ...{ total, total_tax, total_currency, order_date, order_type, status, partner_data },
       tracking_number: raw?.trackingNumber,
       partnerproductorders: (row.line_items ?? []).map(({ name, picture_url, quantity, unit_price }) => ({

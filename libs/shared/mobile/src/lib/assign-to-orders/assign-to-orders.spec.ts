@@ -219,7 +219,7 @@ describe('assigning from stock', () => {
       };
       const answer = (outcome: Outcome<Task[]>) => nextTurn().then(() => outcome);
       assign.mockImplementationOnce(() => answer({ ok: false, error: new HttpErrorResponse({ status: 400 }) }));
-      assign.mockImplementationOnce(() => answer({ ok: true, value: [] }));
+      assign.mockImplementationOnce(() => answer({ ok: true, value: [new Task({ id: 'check-in' })] }));
       await save();
       expect([addNote.mock.calls, modalService.openModal.mock.calls]).toEqual([[], []]);
       expect(notify).toHaveBeenCalledExactlyOnceWith(expect.stringContaining("wasn't saved"), true);

@@ -5,6 +5,7 @@ import { PartnerOrder } from '@marlo/core/classes/orders/partner-order';
 import { Values } from '@marlo/core/classes/record';
 import { UtilsService } from '@marlo/core/services/common/utils.service';
 import { LoadAllContactsSuccess, UpdateContactSuccess } from '@marlo/core/store/actions/contacts.actions';
+import { LoadAllPartnerOrdersSuccess } from '@marlo/core/store/actions/partner-orders.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { Store } from '@ngrx/store';
 import { render } from '../../../../../../src/testing/render';
@@ -66,6 +67,14 @@ describe('a back-office order in full', () => {
 
     act(() => TestBed.inject(Store).dispatch(new LoadAllContactsSuccess([])));
     expect(texts('[role=cell]')).toEqual(['Cream', '-2', '-€50.00']);
+  });
+
+  it('is completed by the stored order that comes after it', () => {
+    const order = orderWith({ id: 'o', partnerproductorders: [] });
+    const { texts, act } = render(FullOrderDetailsModalComponent, { order, contact });
+    expect(texts('[role=cell]')).toEqual([]);
+    act(() => TestBed.inject(Store).dispatch(new LoadAllPartnerOrdersSuccess([orderWith({ id: 'o' })])));
+    expect(texts('[role=cell]')).toEqual(['Cream', '2', '€50.00']);
   });
 
   it('hides what is personal where it is asked to', () => {

@@ -18,7 +18,7 @@ import { FullOrderDetailsComponent } from '../full-order-details/full-order-deta
   ],
   template: `
     <modal-layout [text]="'order_details' | transloco">
-      @let shown = order();
+      @let shown = currentOrder();
       @if (!shown) {
         <empty-state class="centred" icon="alert-triangle" [title]="'no_order_found' | transloco" />
       } @else if (customer(); as customer) {
