@@ -12,6 +12,15 @@ import { TutorialWrapperComponent } from '@marlo/shared/onboarding/tutorial-wrap
 /** An element that begins further down its screen is scrolled up. */
 const LOWEST_TOP = 0.85;
 
+/** A step before may have scrolled it away. */
+function isAboveItsList(target: Element): boolean {
+  let list = target.parentElement;
+  while (list && !list.scrollTop) {
+    list = list.parentElement;
+  }
+  return !!list && target.getBoundingClientRect().top < list.getBoundingClientRect().top;
+}
+
 /** The first-run tour: a screen of the app on demo data, a bubble over it, and the way on below. */
 @Component({
   selector: 'tutorial-page',
@@ -61,6 +70,8 @@ export class TutorialComponent extends TutorialBaseComponent {
     if (target.getBoundingClientRect().top > frame.top + frame.height * LOWEST_TOP) {
       // far down a form, where the user can't scroll
       target.scrollIntoView({ block: 'end' });
+    } else if (isAboveItsList(target)) {
+      target.scrollIntoView({ block: 'center' });
     }
     const box = target.getBoundingClientRect();
     const isBelow = frame.bottom - box.bottom >= box.top - frame.top;
