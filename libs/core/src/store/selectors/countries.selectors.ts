@@ -13,3 +13,4 @@ export const selectCountries = selectors.selectTotal;
 export const getCountriesLoaded = selectors.getLoaded;
 export const getCountriesLoading = selectors.getLoading;
 export const getCountriesLastLoaded = selectors.getLastLoaded;
+export const getCountriesStatus = selectors.getStatus;
