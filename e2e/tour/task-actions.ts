@@ -73,7 +73,7 @@ export default [
     name: 'channel-refused',
     prepare: only('reach_out'),
     steps: [...toChannels, failing('/tasks', { method: 'PATCH', status: 400 }), text('linkedin')],
-    shows: text('global.error.generic'),
+    shows: text('message_not_recorded'),
   },
   {
     name: 'completed',
