@@ -124,7 +124,9 @@ export abstract class ContentLibraryService extends MarloBaseService {
   /** Shows a team item to the team, or hides it. */
   toggleShareTeamContent(id: ContentID, user: MarloUser, share: boolean): Observable<true> {
     const url = this.address(this.libraryEndPoints.teamContentByID, user, { content_id: id });
-    return this.patch(url, { id, hidden: !share }).pipe(map(() => true as const));
+    const answer$ = this.patch(url, { id, hidden: !share });
+    // one that another phone has deleted is not shared either
+    return answer$.pipe(share ? map(() => true as const) : this.answerDeleted(true as const));
   }
 
   // Pictures and files

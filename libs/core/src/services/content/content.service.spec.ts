@@ -62,6 +62,17 @@ describe('the content library in the back end', () => {
     expect(bodyOf('team-content')).toMatchObject({ ...expected, content_type: ContentType.TeamContent });
   });
 
+  it.each([
+    [false, 'ended'],
+    [true, 'refused'],
+  ])('with a copy that another phone has deleted, sharing = %s is %s', (share, expected) => {
+    let outcome = '';
+    const observer = { next: () => (outcome = 'ended'), error: () => (outcome = 'refused') };
+    service.toggleShareTeamContent(8, user, share).subscribe(observer);
+    http.expectOne(`${BASE}team-content/8`).flush({}, { status: 404, statusText: 'Not Found' });
+    expect(outcome).toBe(expected);
+  });
+
   it('sends a picked picture by itself, but the wish to have none with the item', () => {
     const content = new Content({ id: 3, image: 'data:…', image_url: '/a.png', thumbnail_url: '/a.png' });
     service.updateContent(content, user).subscribe();
