@@ -5,6 +5,7 @@ import { ModelServer } from '../../../../src/testing/model-server';
 import { Contact } from '../classes/contacts/contact';
 import { Values } from '../classes/record';
 import { Campaign } from '../classes/tasks/campaign';
+import { Task } from '../classes/tasks/task';
 import { ContactType, hasSaidNo } from '../constants/contacts/contact-types';
 import { TaskType } from '../constants/task-types';
 import { CampaignsService } from '../services/campaigns/campaigns.service';
@@ -140,3 +141,17 @@ describe('somebody who says no', () => {
     expectToSurviveBreaks({ given: fill, run, endsAtNextStart: true, outcome, expected: [0, [true, true]] }),
   );
 });
+
+it('makes prospects of many people, each with one reach-out', () =>
+  expectToSurviveBreaks({
+    given: server => ['ann', 'bob'].forEach(id => server.put('contacts', { id })),
+    run: () => {
+      const picked = read(selectAllContacts).filter(({ contact_type }) => !contact_type);
+      return TestBed.inject(ContactsFacade).bulkCategorizeContacts(
+        picked.map(contact => new Contact({ ...contact, contact_type: Prospect })),
+        picked.map(({ id }) => new Task({ contact_id: id, task_type: TaskType.Reachout, date_assigned: day(0) })),
+      );
+    },
+    outcome: server => [open(server).length, read(selectAllContacts).map(({ contact_type }) => contact_type)],
+    expected: [2, [Prospect, Prospect]],
+  }));

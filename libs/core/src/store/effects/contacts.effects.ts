@@ -1,13 +1,15 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
-import { Action } from '@ngrx/store';
+import { Action, Store } from '@ngrx/store';
 import { Observable, catchError, filter, map, of, switchMap, throwError } from 'rxjs';
 import { Contact } from '../../classes/contacts/contact';
 import { MarloUser } from '../../classes/user/marlo-user';
+import { Task } from '../../classes/tasks/task';
 import { ContactType } from '../../constants/contacts/contact-types';
 import { ContactNotesService } from '../../services/contacts/contact-notes.service';
 import { ContactService } from '../../services/contacts/contact.service';
 import { PartlyRefused } from '../../services/rest/bulk-write';
+import { dayOf } from '../../services/rest/creations';
 import { uploadOnce } from '../../services/rest/upload-once';
 import { NUM_TASKS_IN_BULK_GROUP, TasksService } from '../../services/tasks/tasks.service';
 import { ofAction } from '../actions/action';
@@ -21,6 +23,7 @@ import { LoadLatestUserOrdersSuccess } from '../actions/user-orders.actions';
 import { errorNotice, refusalNotice } from '../error-notice';
 import { keepUnchanged } from '../loads/keep-unchanged';
 import { loadEffects, loadOnceEffects } from '../loads/load-effects';
+import { selectTasksByContact } from '../queries/task-joins';
 import { contactLoads } from '../reducers/contacts.reducer';
 import {
   getContactsLastLoaded,
@@ -40,6 +43,7 @@ export class ContactsEffect {
   private readonly contactNotesService = inject(ContactNotesService);
   private readonly tasksService = inject(TasksService);
   private readonly keepUnchanged = keepUnchanged(selectEntitiesContact);
+  private readonly tasksByContact = inject(Store).selectSignal(selectTasksByContact);
 
   private readonly loads = loadEffects(contactLoads, {
     all: user => this.contactService.loadContactsPaginated(user).pipe(this.keepUnchanged),
@@ -151,11 +155,14 @@ export class ContactsEffect {
   });
 
   readonly bulkCategorizeContacts$ = writeEffect(actions.BulkCategorizeContacts, {
+    // the types come last: who has the new one already is nobody whom the user would pick again
     call: ({ contacts, tasks }, user) =>
-      this.updateWith(
-        contacts,
-        this.tasksService.createMultipleTasks(tasks ?? [], user, NUM_TASKS_IN_BULK_GROUP),
-        user,
+      this.tasksService.createMultipleTasks(this.withoutKnown(tasks ?? []), user, NUM_TASKS_IN_BULK_GROUP).pipe(
+        // of its parts, the failure would name tasks where contacts are looked for
+        catchError(error => throwError(() => (error instanceof PartlyRefused ? error.cause : error))),
+        switchMap(created =>
+          this.contactService.updateContacts(contacts ?? [], user).pipe(map(saved => [saved, created] as const)),
+        ),
       ),
     success: ([contacts, tasks], request) =>
       request.contacts || request.tasks
@@ -213,6 +220,23 @@ export class ContactsEffect {
           catchError(error => throwError(() => new PartlyRefused(error, saved))),
         ),
       ),
+    );
+  }
+
+  /** An earlier try may have made some of them. */
+  private withoutKnown(tasks: readonly Task[]): Task[] {
+    const known = this.tasksByContact();
+    return tasks.filter(
+      ({ contact_id, task_type, dateAssigned }) =>
+        !known
+          .get(contact_id)
+          ?.some(
+            task =>
+              !task.completed &&
+              !task.skipped &&
+              task.task_type === task_type &&
+              dayOf(task.dateAssigned) === dayOf(dateAssigned),
+          ),
     );
   }
 
