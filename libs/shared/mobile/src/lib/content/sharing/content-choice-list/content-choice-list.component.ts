@@ -6,8 +6,8 @@ import {
   computed,
   inject,
   input,
+  model,
   output,
-  signal,
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
@@ -44,13 +44,14 @@ export class ContentChoiceListComponent {
   readonly placeholder = input.required<string>();
   /** A tap on a row's picture or link opens the item instead of picking it. */
   readonly canView = input(false);
+  /** For a screen that shows the list again after a step. */
+  readonly searchTerm = model('');
 
   readonly picked = output<Content>();
   readonly view = output<Content>();
   readonly add = output<void>();
 
   private readonly list = viewChild<unknown, ElementRef<HTMLElement>>('list', { read: ElementRef });
-  private readonly searchTerm = signal('');
 
   protected readonly ContentType = ContentType;
   protected readonly isLoaded = toSignal(inject(ContentFacade).loaded$);
