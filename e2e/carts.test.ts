@@ -58,7 +58,7 @@ describe('recommended carts', () => {
 
     // what is on the screen goes out, and nothing doesn't
     await within(`${SHARE} textarea`).fill('');
-    assert.ok(await button(SHARE, 'Share').isDisabled());
+    await within(`${SHARE} button:disabled`).filter({ hasText: 'Share' }).waitFor();
     await within(`${SHARE} textarea`).fill('Picked for you');
     const { contact_id, enrolling_sponsor_id, placement_sponsor_id, placement_side, autoship_frequency } = newestCart();
     assert.deepEqual(

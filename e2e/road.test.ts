@@ -61,12 +61,12 @@ describe('a day with Marlo', () => {
     await page.getByText('1 of 26 done').waitFor();
   });
 
-  it('leaves nothing of the user behind after signing out', async () => {
+  it('leaves nothing of the user behind after signing out but the number by which others’ links ask first', async () => {
     const { page } = marlo;
     await page.getByRole('tab', { name: 'More' }).click();
     await page.getByRole('button', { name: 'Sign out' }).click();
     await page.getByRole('button', { name: 'Sign in with your account' }).waitFor();
-    assert.deepEqual(await page.evaluate(() => Object.keys(localStorage)), []);
+    assert.deepEqual(await page.evaluate(() => Object.entries(localStorage)), [['marlo_last_owner', '1']]);
     const stored = await storedState(page);
     assert.doesNotMatch(stored, /"user"|"ids":\s*\[[^\]]/);
     assert.deepEqual(marlo.errors, []);

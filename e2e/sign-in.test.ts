@@ -61,7 +61,7 @@ describe('the ways in and out', () => {
       await inTheApp();
       await marlo.page.goto(`${marlo.url}/logout`);
       await button('Sign in with your account').waitFor();
-      assert.deepEqual(await marlo.page.evaluate(() => Object.keys(localStorage)), []);
+      assert.deepEqual(await marlo.page.evaluate(() => Object.keys(localStorage)), ['marlo_last_owner']);
       assert.doesNotMatch(await storedState(marlo.page), /Haruka/);
       assert.deepEqual(marlo.errors, []);
     });

@@ -12,7 +12,7 @@ import { TasksQuery } from '../../store/queries/tasks.query';
 import { DailyIntensity } from './daily-intensity';
 import { DailyTaskGroup } from './daily-task-group';
 import { Store } from '@ngrx/store';
-import { getTasksStatus } from '../../store/selectors/tasks.selectors';
+import { getDayStatus } from '../../store/selectors/tasks.selectors';
 import { getCompletedGroups, getDailyGroups } from './daily-groups';
 
 /** Changes of the daily intensity that follow sooner are dropped: each saves the user and refills the day. */
@@ -35,7 +35,7 @@ export abstract class DailyBaseComponent {
   readonly partnerAsyncTaskID = toSignal(this.partnerFacade.partnerAsyncTaskID$);
   readonly partnerSyncComplete = toSignal(this.partnerFacade.partnerSyncComplete$);
 
-  protected readonly tasksStatus = inject(Store).selectSignal(getTasksStatus);
+  protected readonly tasksStatus = inject(Store).selectSignal(getDayStatus);
   readonly learningTasks$ = toSignal(this.tasksQuery.getLearningTasksForUser(), { initialValue: [] });
   readonly todaysLearningTasks$ = toSignal(this.tasksQuery.getTodaysLearningTasksForUser(), { initialValue: [] });
   readonly hasUncompletedLearningTasks = computed(() => this.learningTasks$().some(task => !task.completed));

@@ -204,7 +204,6 @@ describe('contacts in the store', () => {
       actions.BULK_ADD_NOTE_TAGS_SUCCESS,
       actions.UPDATE_MANY_CONTACT_SUCCESS,
       actions.BULK_CATEGORIZE_CONTACTS_SUCCESS,
-      '[TASK] ADD_MANY_TASK_SUCCESS',
       'EMPTY',
     ]);
   });

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Observable, catchError, filter, map, of, switchMap, throwError } from 'rxjs';
+import { Observable, catchError, filter, map, of, switchMap, tap, throwError } from 'rxjs';
 import { Contact } from '../../classes/contacts/contact';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Task } from '../../classes/tasks/task';
@@ -43,7 +43,8 @@ export class ContactsEffect {
   private readonly contactNotesService = inject(ContactNotesService);
   private readonly tasksService = inject(TasksService);
   private readonly keepUnchanged = keepUnchanged(selectEntitiesContact);
-  private readonly tasksByContact = inject(Store).selectSignal(selectTasksByContact);
+  private readonly store = inject(Store);
+  private readonly tasksByContact = this.store.selectSignal(selectTasksByContact);
 
   private readonly loads = loadEffects(contactLoads, {
     all: user => this.contactService.loadContactsPaginated(user).pipe(this.keepUnchanged),
@@ -160,17 +161,15 @@ export class ContactsEffect {
       this.tasksService.createMultipleTasks(this.withoutKnown(tasks ?? []), user, NUM_TASKS_IN_BULK_GROUP).pipe(
         // of its parts, the failure would name tasks where contacts are looked for
         catchError(error => throwError(() => (error instanceof PartlyRefused ? error.cause : error))),
+        // also a second try has to know of them
+        tap(created => created.length && this.store.dispatch(new AddManyTasksSuccess(created))),
         switchMap(created =>
           this.contactService.updateContacts(contacts ?? [], user).pipe(map(saved => [saved, created] as const)),
         ),
       ),
     success: ([contacts, tasks], request) =>
       request.contacts || request.tasks
-        ? [
-            new actions.BulkCategorizeContactsSuccess(contacts, tasks),
-            new AddManyTasksSuccess(tasks),
-            ...endOfFollowups(contacts),
-          ]
+        ? [new actions.BulkCategorizeContactsSuccess(contacts, tasks), ...endOfFollowups(contacts)]
         : EMPTY_ACTION,
     error: (error, { contacts }) => new actions.BulkCategorizeContactsError(error, contacts ?? []),
   });

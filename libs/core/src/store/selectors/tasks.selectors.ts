@@ -14,6 +14,10 @@ export const selectAllTasksRaw = selectAllTasks;
 export const selectTotalTasks = selectors.selectTotal;
 export const getTasksLoaded = selectors.getLoaded;
 export const getTasksStatus = selectors.getStatus;
+/** The day's own tasks are all in before the others are. */
+export const getDayStatus = createSelector(getTasksStatus, getTasksLoaded, (status, isLoaded) =>
+  isLoaded ? 'loaded' : status,
+);
 export const getTasksLoading = selectors.getLoading;
 export const getTasksLastLoaded = selectors.getLastLoaded;
 export const getTasksError = selectors.getError;

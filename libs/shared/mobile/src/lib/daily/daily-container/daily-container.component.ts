@@ -7,6 +7,8 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { DarkModeService } from '@marlo/core/services/common/dark-mode.service';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
+import { getTasksStatus } from '@marlo/core/store/selectors/tasks.selectors';
+import { Store } from '@ngrx/store';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { PrimaryButtonComponent } from '../../common/primary-button/primary-button.component';
 import { SkeletonTaskListComponent } from '../../common/skeleton-task-type-list/skeleton-task-type-list.component';
@@ -45,7 +47,8 @@ export class DailyContainerComponent extends DailyBaseComponent {
   protected readonly contacts = toSignal(this.contactsFacade.allContacts$, { initialValue: [] });
   private readonly everyTask = toSignal(this.tasksFacade.allTasks$, { initialValue: [] });
   private readonly areContactsLoaded = toSignal(this.contactsFacade.contactsWithTasksLoaded$);
-  protected readonly isLoaded = computed(() => this.tasksStatus() === 'loaded' && this.areContactsLoaded());
+  private readonly statusOfAll = inject(Store).selectSignal(getTasksStatus);
+  protected readonly isLoaded = computed(() => this.statusOfAll() === 'loaded' && this.areContactsLoaded());
   protected readonly hasTasks$ = computed(() => this.everyTask().length > 0);
 
   /** Of the day's tasks, those done included. */
