@@ -42,6 +42,8 @@ export default [
     steps: ['#start-sync button', open],
     shows: text('why_not_do_some_prospecting_while_you_wait?'),
     largeTexts: true,
+    // without the sync, the tasks that are in are listed: none is done
+    tolerates: [/^Claimed.*: 0 /],
   },
   {
     name: 'refused',

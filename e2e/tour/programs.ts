@@ -128,9 +128,16 @@ const rows: Stop[] = [
   {
     name: 'reward-choice-empty',
     account: HARUKA,
-    prepare: failing('/program-rewards'),
+    prepare: answering('/program-rewards', { results: [] }),
     steps: [...toProgress('wayfarer'), 'program-milestone-item:nth-child(3) button'],
     shows: text('programs.message.no_rewards'),
+  },
+  {
+    name: 'reward-choice-failing',
+    account: HARUKA,
+    prepare: failing('/program-rewards'),
+    steps: [...toProgress('wayfarer'), 'program-milestone-item:nth-child(3) button'],
+    shows: text('not_loaded'),
   },
   {
     name: 'bonuses-month',
