@@ -64,6 +64,11 @@ export abstract class RecommendedCartActivityBaseComponent {
     }
   }
 
+  /** Sign-ups and their steps come with the carts. */
+  protected loadAgain(): void {
+    this.sharedCartsFacade.loadLatestSharedCartsOrAll();
+  }
+
   backToAllSignups(): void {
     this.viewedId.set('');
   }

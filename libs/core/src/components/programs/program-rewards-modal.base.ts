@@ -72,6 +72,13 @@ export abstract class ProgramRewardsModalBaseComponent implements OnInit {
     this.programsFacade.loadLatestMilestoneProgressOrAll(this.userProgramEntryID());
   }
 
+  protected loadAgain(): void {
+    const entry = this.entry();
+    if (entry) {
+      this.programsFacade.loadRun(entry);
+    }
+  }
+
   isRewardLocked(progress: ProgramMilestoneProgress | undefined): boolean {
     return isLockedRewardStatus(progress?.status);
   }

@@ -83,6 +83,15 @@ export class ProgramsFacade {
     this.store.dispatch(new progressActions.LoadLatestProgramRewardsOrAll(programID));
   }
 
+  /** All that a run's figures are made of, as `getProgramRunStatus$` tells. */
+  loadRun({ id, program }: ProgramEntry): void {
+    this.loadLatestMilestonesOrAll(program.id);
+    this.loadLatestMilestoneProgressOrAll(id);
+    this.loadLatestProgramProgressOrAll(id);
+    this.loadLatestProgramGoalsOrAll(id);
+    this.loadLatestProgramRewardsOrAll(program.id);
+  }
+
   /** Goals that are left out stay as they are. */
   saveProgramGoals(
     userProgramEntryID: ProgramRecordID,

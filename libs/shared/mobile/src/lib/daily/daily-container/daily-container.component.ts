@@ -47,8 +47,8 @@ export class DailyContainerComponent extends DailyBaseComponent {
   protected readonly contacts = toSignal(this.contactsFacade.allContacts$, { initialValue: [] });
   private readonly everyTask = toSignal(this.tasksFacade.allTasks$, { initialValue: [] });
   private readonly areContactsLoaded = toSignal(this.contactsFacade.contactsWithTasksLoaded$);
-  private readonly statusOfAll = inject(Store).selectSignal(getTasksStatus);
-  protected readonly isLoaded = computed(() => this.statusOfAll() === 'loaded' && this.areContactsLoaded());
+  private readonly everyTaskStatus = inject(Store).selectSignal(getTasksStatus);
+  protected readonly isLoaded = computed(() => this.everyTaskStatus() === 'loaded' && this.areContactsLoaded());
   protected readonly hasTasks$ = computed(() => this.everyTask().length > 0);
 
   /** Of the day's tasks, those done included. */

@@ -62,12 +62,7 @@ export class ProgramOverviewComponent implements OnInit {
   }
 
   protected load(): void {
-    const { id, program } = this.programEntry();
-    this.programsFacade.loadLatestMilestonesOrAll(program.id);
-    this.programsFacade.loadLatestMilestoneProgressOrAll(id);
-    this.programsFacade.loadLatestProgramProgressOrAll(id);
-    this.programsFacade.loadLatestProgramGoalsOrAll(id);
-    this.programsFacade.loadLatestProgramRewardsOrAll(program.id);
+    this.programsFacade.loadRun(this.programEntry());
   }
 
   setTab(tab: ProgramOverviewTabs): void {
