@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { Line, closeModals, longestBlock, rest, timeToRemove, timeToShow } from './runner/measure.ts';
+import { Line, closeModals, longestBlock, rest, tap, timeToRemove, timeToShow } from './runner/measure.ts';
 
 const ROWS = 'task-list-modal task';
 
@@ -31,7 +31,7 @@ export default [
     title: 'completing a task, its save included: longest block of the page',
     async measure({ page }) {
       const complete = await openTask(page);
-      return longestBlock(page, () => complete.click());
+      return longestBlock(page, () => tap(complete));
     },
   },
   {

@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { Line, closeModals, longestBlock, rest, timeToShow } from './runner/measure.ts';
+import { Line, closeModals, longestBlock, rest, tap, timeToShow } from './runner/measure.ts';
 
 /** Completes a reach-out or, as the runs use those up, a follow-up; yields one of the answers to how it went. */
 async function completeProspectingTask(page: Page): Promise<Locator> {
@@ -27,7 +27,7 @@ export default [
     title: 'saying how it went, its saves included: longest block of the page',
     async measure({ page }) {
       const answer = await completeProspectingTask(page);
-      return longestBlock(page, () => answer.click());
+      return longestBlock(page, () => tap(answer));
     },
   },
 ] satisfies Line[];

@@ -33,6 +33,9 @@ export const rest = (page: Page): Promise<void> => page.waitForTimeout(1500);
 export const calm = (page: Page): Promise<unknown> =>
   page.waitForFunction(time => performance.now() > time, CALM_AFTER_MS, { polling: 500 });
 
+/** Taps without Playwright's own look at what the tap hits: it runs in the page, and would count. */
+export const tap = (tapped: Locator): Promise<void> => tapped.click({ force: true });
+
 /** From a tap until the page has drawn one more element that matches the CSS selector. */
 export function timeToShow(tapped: Locator, selector: string): Promise<number> {
   return tapped.evaluate(timeChange, { selector, sign: 1 });

@@ -34,8 +34,16 @@ export function keepFilter<T>(passes: (item: T) => unknown): (items: readonly T[
   let last: readonly T[] = [];
   let passed: boolean[] = [];
   return items => {
-    passed = items.map((item, index) => (item === last[index] ? passed[index] : !!passes(item)));
-    last = items;
-    return items.filter((_, index) => passed[index]);
+    const [kept, isKept]: [T[], boolean[]] = [[], []];
+    // one plain loop: this runs at every tap that changes a record
+    for (let index = 0; index < items.length; index++) {
+      const item = items[index];
+      isKept.push(item === last[index] ? passed[index] : !!passes(item));
+      if (isKept[index]) {
+        kept.push(item);
+      }
+    }
+    [last, passed] = [items, isKept];
+    return kept;
   };
 }

@@ -1,4 +1,4 @@
-import { TURN_MS } from '../../utils/in-turns';
+import { Steps, TURN_MS, nextTurn } from '../../utils/in-turns';
 
 /** So many records are turned into text at once: few enough to hold up nobody. */
 const PIECE_SIZE = 100;
@@ -34,59 +34,59 @@ export class StateWriter {
 
   /** Yields nothing when a newer save has made this one needless. */
   async write(tree: object, isNeeded: () => boolean): Promise<Blob | undefined> {
-    const parts: BlobPart[] = [];
+    const steps = this.textOf(tree);
     // what has changed is to be seen before it is saved
     let turnEnd = 0;
-    for (const part of this.partsOf(tree)) {
-      parts.push(part);
-      if (performance.now() > turnEnd && document.visibilityState === 'visible') {
-        await new Promise(resolve => setTimeout(resolve));
+    let step = steps.next();
+    for (; !step.done; step = steps.next()) {
+      if (performance.now() > turnEnd) {
+        await nextTurn();
         turnEnd = performance.now() + TURN_MS;
       }
       if (!isNeeded()) {
         return undefined;
       }
     }
-    return new Blob(parts, { type: 'application/json' });
+    return new Blob([step.value], { type: 'application/json' });
   }
 
   /** The tree, its slices and their fields are objects; what a field holds is written in pieces. */
-  private *partsOf(value: unknown, path = '', depth = 0): Generator<BlobPart> {
+  private *textOf(value: unknown, path = '', depth = 0): Steps<BlobPart> {
     if (typeof value !== 'object' || value === null) {
-      yield toJson(value);
-    } else if (Array.isArray(value)) {
-      const mark = depth === FIELD_DEPTH ? MARK : '';
-      yield this.piece(path, [value], () => `${mark}${toJson(value)}${mark}`);
-    } else if (depth === FIELD_DEPTH) {
-      yield* this.groupsOf(value as Record<string, unknown>, path);
-    } else {
-      let separator = '{';
-      for (const [key, member] of Object.entries(value)) {
-        yield `${separator}${toJson(key)}:`;
-        yield* this.partsOf(member, `${path}.${key}`, depth + 1);
-        separator = ',';
-      }
-      yield separator === '{' ? '{}' : '}';
+      return toJson(value);
     }
+    if (Array.isArray(value)) {
+      const mark = depth === FIELD_DEPTH ? MARK : '';
+      return this.piece(path, [value], () => `${mark}${toJson(value)}${mark}`);
+    }
+    if (depth === FIELD_DEPTH) {
+      return this.known(path, [value]) ?? this.keep(path, [value], yield* this.textOfRecords(value, path));
+    }
+    const parts: BlobPart[] = [];
+    for (const [key, member] of Object.entries(value)) {
+      parts.push(`${parts.length ? ',' : '{'}${toJson(key)}:`, yield* this.textOf(member, `${path}.${key}`, depth + 1));
+      yield;
+    }
+    return this.join(path, parts.length ? [...parts, '}'] : ['{}']);
   }
 
-  private *groupsOf(records: Record<string, unknown>, path: string): Generator<BlobPart> {
+  private *textOfRecords(map: object, path: string): Steps<BlobPart> {
+    const records = map as Record<string, unknown>;
     const keys = Object.keys(records);
+    const groups: BlobPart[] = [`${MARK}{`];
     let group: BlobPart[] = [];
-    yield `${MARK}{`;
     for (let start = 0; start < keys.length; start += PIECE_SIZE) {
       const names = keys.slice(start, start + PIECE_SIZE);
       const members = names.map(name => records[name]);
       const text = () => members.map((member, i) => `${toJson(names[i])}:${toJson(member)}`).join(',');
       group.push(start ? `,${PIECE_MARK}` : '', this.piece(`${path}.${start}`, [...names, ...members], text));
-      yield '';
+      yield;
       if (group.length >= GROUP_SIZE) {
-        yield this.join(`${path}:${start}`, group);
+        groups.push(this.join(`${path}:${start}`, group));
         group = [];
       }
     }
-    yield this.join(`${path}:`, group);
-    yield `}${MARK}`;
+    return this.join(`${path}:`, [...groups, ...group, `}${MARK}`]);
   }
 
   private piece(path: string, sources: readonly unknown[], makeText: () => string): BlobPart {
@@ -103,11 +103,16 @@ export class StateWriter {
   }
 
   private reuse(path: string, sources: readonly unknown[], make: () => BlobPart): BlobPart {
-    const known = this.pieces.get(path);
-    if (known?.sources.length === sources.length && known.sources.every((source, i) => source === sources[i])) {
-      return known.text;
-    }
-    const text = make();
+    return this.known(path, sources) ?? this.keep(path, sources, make());
+  }
+
+  private known(path: string, sources: readonly unknown[]): BlobPart | undefined {
+    const piece = this.pieces.get(path);
+    const isSame = piece?.sources.length === sources.length && piece.sources.every((old, i) => old === sources[i]);
+    return isSame ? piece.text : undefined;
+  }
+
+  private keep(path: string, sources: readonly unknown[], text: BlobPart): BlobPart {
     this.pieces.set(path, { sources, text });
     return text;
   }

@@ -130,7 +130,9 @@ describe('MarloModalService', () => {
       void service.open(loadPicker, { title: 'first' });
       expect(await service.open(async () => List)).toBeUndefined();
       await vi.advanceTimersByTimeAsync(100);
-      expect(await service.open(loadPicker, { title: 'second' })).toBeUndefined();
+      const second = service.open(loadPicker, { title: 'second' });
+      await vi.advanceTimersByTimeAsync(0);
+      expect(await second).toBeUndefined();
       expect(created).toHaveLength(1);
     });
 
@@ -147,6 +149,7 @@ describe('MarloModalService', () => {
         },
         { title: '' },
       );
+      await vi.advanceTimersByTimeAsync(0);
       expect(await answer).toBeUndefined();
       expect([created.length, notices().length]).toEqual([1, 0]);
     });

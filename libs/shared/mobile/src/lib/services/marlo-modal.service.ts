@@ -1,6 +1,7 @@
 import { Injectable, Type, inject, reflectComponentType } from '@angular/core';
 import { ModalController, ModalOptions } from '@ionic/angular/standalone';
 import { TranslocoService } from '@jsverse/transloco';
+import { nextTurn } from '@marlo/core/utils/in-turns';
 import { runOutsideZone } from '@marlo/core/utils/run-outside-zone';
 import { defer, firstValueFrom, timeout } from 'rxjs';
 import { ToastService } from '../common/toast/toast.service';
@@ -193,6 +194,8 @@ export class MarloModalService {
     const isOpenerGone = () => !!opener && !this.openModals.entries().includes(opener);
     try {
       const component = await firstValueFrom(defer(load).pipe(timeout(LOAD_LIMIT_MS)));
+      // what the tap has changed is to be seen first
+      await nextTurn();
       if (isOpenerGone() || this.openModals.entering.has(component)) {
         return undefined;
       }
