@@ -25,6 +25,7 @@ import {
 } from 'rxjs';
 import { FIRST_RETRY_MS } from '../../services/rest/ask-again';
 import { Steps, inTurns, nextTurn } from '../../utils/in-turns';
+import { runOutsideZone } from '../../utils/run-outside-zone';
 import { keepSlices, reviveWaitingParts, takeRests, withStoredPart } from '../storage/persisted-state';
 import { CatchUp, EARLY_ACTIONS_KEY, getEarlyActions, unwrapCatchUp } from './early-actions';
 import { Slice } from './slice';
@@ -69,6 +70,8 @@ export class SlicesService {
       defer(this.importLate)
         .pipe(
           retry({ delay: () => timer(FIRST_RETRY_MS) }),
+          // what thousands of records change in the views is drawn in a turn of its own
+          delayWhen(slices => runOutsideZone(() => inTurns(this.bringRest(slices)))),
           switchMap(slices => inTurns(this.prepare(slices))),
           // they come in a turn of their own
           delayWhen(nextTurn),
@@ -79,14 +82,18 @@ export class SlicesService {
     return this.late$;
   }
 
-  /** All that takes long, so that the slices can then come at one stroke. */
-  private *prepare(slices: readonly Slice[]): Steps<readonly Slice[]> {
+  /** Brings the first slices what the first screen did without, and builds the late ones' records. */
+  private *bringRest(slices: readonly Slice[]): Steps {
     const state = this.store.selectSignal(root => root);
     yield* reviveWaitingParts([...this.first, ...slices], state());
     for (const action of takeRests(this.first, state())) {
       this.store.dispatch(action);
       yield;
     }
+  }
+
+  /** With the effects at work, the slices can then come at one stroke. */
+  private *prepare(slices: readonly Slice[]): Steps<readonly Slice[]> {
     const effects = effectsOf(slices);
     const injector = createEnvironmentInjector(
       [{ provide: Actions, useValue: new Actions(this.lateActions$) }, ...effects],
