@@ -7,12 +7,10 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
   selector: 'unknown-page',
   imports: [RouterLink, TranslationRootModule],
   template: `
-    <ng-container *transloco="let t">
-      <img alt="" width="140" height="40" src="/assets/img/marlo-wordmark.svg" />
-      <h1>{{ t('page_not_found') }}</h1>
-      <p>{{ t('page_not_found.text') }}</p>
-      <a routerLink="/app" replaceUrl>{{ t('back_to_start') }}</a>
-    </ng-container>
+    <img alt="" width="140" height="40" src="/assets/img/marlo-wordmark.svg" />
+    <h1>{{ 'page_not_found' | transloco }}</h1>
+    <p>{{ 'page_not_found.text' | transloco }}</p>
+    <a routerLink="/app" replaceUrl>{{ 'back_to_start' | transloco }}</a>
   `,
   styles: `
     :host {

@@ -3,13 +3,17 @@ import { EnvironmentProviders, Injectable, NgModule, inject } from '@angular/cor
 import {
   Translation,
   TranslocoLoader,
-  TranslocoModule,
+  TranslocoPipe,
   provideTransloco,
   provideTranslocoTranspiler,
 } from '@jsverse/transloco';
 import {
   provideTranslocoDateTransformer,
-  provideTranslocoLocale,
+  provideTranslocoDefaultCurrency,
+  provideTranslocoDefaultLocale,
+  provideTranslocoLocaleConfig,
+  provideTranslocoLocaleCurrencyMapping,
+  provideTranslocoLocaleLangMapping,
   provideTranslocoNumberTransformer,
 } from '@jsverse/transloco-locale';
 import { Observable, defer, tap } from 'rxjs';
@@ -52,7 +56,12 @@ export function provideTranslations(isProduction: boolean): (EnvironmentProvider
       loader: TranslationHttpLoader,
     }),
     provideTranslocoTranspiler(MessageTranspiler),
-    provideTranslocoLocale({ langToLocaleMapping: langToLocale }),
+    // all that `provideTranslocoLocale` gives but its long table of currencies: ours are the firms'
+    provideTranslocoLocaleConfig({ global: {}, localeBased: {} }),
+    provideTranslocoDefaultLocale(langToLocale[DefaultLangCode]),
+    provideTranslocoLocaleLangMapping(langToLocale),
+    provideTranslocoDefaultCurrency('USD'),
+    provideTranslocoLocaleCurrencyMapping({}),
     provideTranslocoDateTransformer(DateTransformer),
     provideTranslocoNumberTransformer(NumberTransformer),
   ] as EnvironmentProviders[];
@@ -60,7 +69,7 @@ export function provideTranslations(isProduction: boolean): (EnvironmentProvider
 
 /** Gives templates the translation pipes. */
 @NgModule({
-  imports: [TranslocoModule, TranslocoHtmlPipe, EscapeHtmlPipe],
-  exports: [TranslocoModule, TranslocoHtmlPipe, EscapeHtmlPipe],
+  imports: [TranslocoPipe, TranslocoHtmlPipe, EscapeHtmlPipe],
+  exports: [TranslocoPipe, TranslocoHtmlPipe, EscapeHtmlPipe],
 })
 export class TranslationRootModule {}

@@ -11,6 +11,7 @@ import { MarloBaseService } from '../rest/marlo-base.service';
 import { Page, loadEveryPage, pageOf } from '../rest/paged-list';
 import { splitArrays } from '../../utils/split-arrays';
 import * as days from './task-days';
+import * as nextTasks from './next-tasks';
 import * as rules from './task-rules';
 
 /** Pages that a full load fetches at the same time. */
@@ -119,15 +120,15 @@ export class TasksService extends MarloBaseService {
   readonly lastEngaged = days.lastEngaged;
 
   // What comes after a task, and how its state changes
-  readonly createFollowupFromTask = rules.createFollowupFromTask;
-  readonly createReconnectFromTask = rules.createReconnectFromTask;
-  readonly createCheckinFromTask = rules.createCheckinFromTask;
-  readonly createCampaignFollowupFromTask = rules.createCampaignFollowupFromTask;
-  readonly createReachoutFromTask = rules.createReachoutFromTask;
-  readonly bulkCreateFollowupTasks = rules.bulkCreateFollowupTasks;
-  readonly getFollowupDateForProspectStatus = rules.getFollowupDateForProspectStatus;
-  readonly getFollowupTaskTypeForContact = rules.getFollowupTaskTypeForContact;
-  readonly createTasksMultipleContacts = rules.createTasksMultipleContacts;
+  readonly createFollowupFromTask = nextTasks.createFollowupFromTask;
+  readonly createReconnectFromTask = nextTasks.createReconnectFromTask;
+  readonly createCheckinFromTask = nextTasks.createCheckinFromTask;
+  readonly createCampaignFollowupFromTask = nextTasks.createCampaignFollowupFromTask;
+  readonly createReachoutFromTask = nextTasks.createReachoutFromTask;
+  readonly bulkCreateFollowupTasks = nextTasks.bulkCreateFollowupTasks;
+  readonly getFollowupDateForProspectStatus = nextTasks.getFollowupDateForProspectStatus;
+  readonly getFollowupTaskTypeForContact = nextTasks.getFollowupTaskTypeForContact;
+  readonly createTasksMultipleContacts = nextTasks.createTasksMultipleContacts;
   readonly completeTask = rules.completeTask;
   readonly unCompleteTask = rules.unCompleteTask;
   readonly setTaskStatus = rules.setTaskStatus;
