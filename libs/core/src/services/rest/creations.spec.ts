@@ -2,8 +2,9 @@ import { HttpBackend, HttpErrorResponse, HttpRequest, HttpResponse } from '@angu
 import { Injectable } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Observable, defer, of, throwError } from 'rxjs';
-import { filledIn } from '../../classes/record';
+import { filledIn, recordsFrom } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
+import { TOKEN_OWNER_KEY } from '../../constants/authentication';
 import { TaskType } from '../../constants/task-types';
 import { refusedOf } from './bulk-write';
 import { HELD_RECORDS, dayOf } from './creations';
@@ -33,7 +34,6 @@ describe('a new record', () => {
   /** What becomes of the next requests; the last one stands for all that follow. */
   let fates: Fate[];
   let posts: number;
-  let isHeld: (record: object) => boolean;
 
   const fail = (status: number) => throwError(() => new HttpErrorResponse({ status }));
   const answer = (body: unknown) => of(new HttpResponse({ body }));
@@ -57,6 +57,18 @@ describe('a new record', () => {
     return fate === 'answered' ? answer(saved) : fate === 'garbled' ? answer({ detail: 'ok' }) : fail(0);
   }
 
+  /** The app knows what is stored by now. */
+  function start(): void {
+    const before = recordsFrom(Task, server);
+    const held = { has: (_: object, key: unknown) => before.some(({ id }) => id === key), like: () => before };
+    TestBed.resetTestingModule().configureTestingModule({
+      providers: [
+        { provide: HttpBackend, useValue: { handle: (request: HttpRequest<Task>) => defer(() => handle(request)) } },
+        { provide: HELD_RECORDS, useValue: () => held },
+      ],
+    });
+  }
+
   beforeEach(() => {
     vi.useFakeTimers({ now: new Date(2026, 5, 1, 12) });
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
@@ -64,13 +76,8 @@ describe('a new record', () => {
     vi.spyOn(navigator, 'onLine', 'get').mockImplementation(() => isOnline);
     server = [{ id: 'old', contact_id: 'ann', date_assigned: new Date() }];
     posts = 0;
-    isHeld = record => (record as Task).id === 'old';
-    TestBed.configureTestingModule({
-      providers: [
-        { provide: HttpBackend, useValue: { handle: (request: HttpRequest<Task>) => defer(() => handle(request)) } },
-        { provide: HELD_RECORDS, useValue: () => isHeld },
-      ],
-    });
+    localStorage.clear();
+    start();
   });
   afterEach(() => vi.useRealTimers());
 
@@ -109,6 +116,24 @@ describe('a new record', () => {
     expect(add(filledIn(form, forContact('ann', { date_assigned: tomorrow })))).toBe('new-1');
     expect([posts, new Date(server[1].date_assigned as Date)]).toEqual([2, tomorrow]);
     expect(add(filledIn(form, forContact('ann')))).toBe('new-3');
+  });
+
+  it('is found after a restart, with what has been changed, and is no other record that is alike', () => {
+    const restart = () => {
+      window.dispatchEvent(new Event('pagehide'));
+      start();
+    };
+    localStorage.setItem(TOKEN_OWNER_KEY, '1');
+    fates = ['network lost', 'never sent', 'answered'];
+    add();
+    isOnline = true;
+    restart();
+    expect([add(forContact('ann', { notes: 'Ask for Bo' })), posts]).toEqual(['new-1', 1]);
+    expect(server[1].notes).toBe('Ask for Bo');
+    restart();
+    expect(add()).toBe('failed');
+    restart();
+    expect(add()).toBe('new-2');
   });
 
   it.each(['never sent', 'refused'] as const)('is created by the next try where it was %s', fate => {

@@ -1,12 +1,15 @@
 import { Injectable, InjectionToken, inject } from '@angular/core';
-import { Observable, catchError, defer, map, of, switchMap, tap, timeout } from 'rxjs';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Observable, catchError, defer, finalize, fromEvent, map, merge, of, switchMap, tap, timeout } from 'rxjs';
 import { Values, asOriginal, changedValues, formOf } from '../../classes/record';
 import { DateValue, dayStart, timeOf } from '../../utils/calendar-day';
+import { groupBy } from '../../utils/group-by';
 import { isRefusal } from '../../utils/outcome';
 import { splitArrays } from '../../utils/split-arrays';
 import { withContactId } from './attached-contact';
 import { PartlyRefused } from './bulk-write';
 import { inOrder } from './paged-list';
+import { StoredDoubt, storeDoubts, takeStoredDoubts } from './stored-doubts';
 
 /** The user is waiting for the notice meanwhile. */
 const LOOK_UP_LIMIT_MS = 5_000;
@@ -20,10 +23,15 @@ interface Keyed {
   key?: string;
 }
 
-type IsHeld = (record: object) => boolean;
+/** The records that the app held at some moment. */
+export interface HeldRecords {
+  has: (record: object, key: string | number) => boolean;
+  /** All of the same kind. */
+  like: (record: object) => object[];
+}
 
-/** Tells of records whether the app held them when this was called. The store provides it. */
-export const HELD_RECORDS = new InjectionToken<() => IsHeld>('HELD_RECORDS');
+/** Yields what the app holds when this is called. The store provides it. */
+export const HELD_RECORDS = new InjectionToken<() => HeldRecords>('HELD_RECORDS');
 
 /** Where new records go, and how one is found that has arrived although its answer got lost. */
 interface Arrival<T> {
@@ -52,13 +60,11 @@ export interface GroupCreation<T, Answer> extends Arrival<T> {
 }
 
 /** What the first try has sent, and when. */
-interface Doubt<T> {
-  /** That of `sent`. */
-  name: string;
-  url: string;
-  sent: T;
-  sentAt: number;
-  isHeld: IsHeld;
+interface Doubt<T> extends Omit<StoredDoubt<T>, 'twins'> {
+  /** Whether the app had it before that try: it is another record, however alike. */
+  isHeld: (record: Keyed) => boolean;
+  /** The keys of those that it had under this name. */
+  twins: (name: string) => readonly string[];
 }
 
 interface Attempt<T> extends Doubt<T> {
@@ -77,7 +83,21 @@ interface Attempt<T> extends Doubt<T> {
 export class Creations {
   private readonly heldRecords = inject(HELD_RECORDS);
   /** By name, the records that may have arrived, and those that have while others of their act have not. */
-  private readonly doubts = new Map<string, Doubt<object>>();
+  private readonly doubts = new Map<string, Doubt<object>>(
+    takeStoredDoubts().map(({ twins, ...doubt }) => [
+      doubt.name,
+      { ...doubt, isHeld: record => twins.includes(keyOf(record)), twins: () => twins },
+    ]),
+  );
+  /** Nobody knows yet what becomes of them. */
+  private readonly underWay = new Set<Doubt<object>>();
+
+  constructor() {
+    // once it is hidden, a phone may end the app without a word
+    merge(fromEvent(document, 'visibilitychange'), fromEvent(window, 'pagehide'))
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ type }) => storeDoubts(type === 'pagehide' || document.hidden ? this.openDoubts() : []));
+  }
 
   create<T extends object, Answer>(
     records: readonly T[],
@@ -87,6 +107,7 @@ export class Creations {
   ): Observable<T[]> {
     return defer(() => {
       const attempts = this.attemptsFor(records, creation);
+      attempts.forEach(attempt => this.underWay.add(attempt));
       const missing = () => attempts.filter(({ saved }) => !saved);
       const start = (attempt: Attempt<T>) => {
         // what was sent before has not arrived
@@ -112,19 +133,42 @@ export class Creations {
           );
         }),
         map(() => this.end(attempts)),
+        finalize(() => attempts.forEach(attempt => this.underWay.delete(attempt))),
       );
     });
   }
 
+  private openDoubts(): StoredDoubt[] {
+    return [...this.doubts.values(), ...this.underWay].map(({ name, url, sent, sentAt, twins }) => ({
+      name,
+      url,
+      sent: withContactId(sent),
+      sentAt,
+      twins: twins(name),
+    }));
+  }
+
   private attemptsFor<T extends object>(records: readonly T[], creation: Arrival<T>): Attempt<T>[] {
     const { url } = creation;
-    const now = { url, sentAt: Date.now(), isHeld: this.heldRecords() };
+    const now = { url, sentAt: Date.now(), ...this.heldBefore(records, creation) };
     this.doubts.forEach(({ sentAt }, name) => now.sentAt - sentAt > DOUBT_LIMIT_MS && this.doubts.delete(name));
     return records.map(record => {
       const name = nameOf(record, creation);
       const doubt = (this.doubts.get(name) ?? this.doubtOfForm(record, creation)) as Doubt<T> | undefined;
       return { record, isAgain: !!doubt, ...(doubt ?? { name, sent: record, ...now }) };
     });
+  }
+
+  private heldBefore<T extends object>([record]: readonly T[], creation: Arrival<T>) {
+    const held = this.heldRecords();
+    let byName: Map<string, object[]> | undefined;
+    return {
+      isHeld: (found: Keyed) => held.has(found, keyOf(found)),
+      twins: (name: string) => {
+        byName ??= groupBy(held.like(record) as T[], other => nameOf(other, creation));
+        return (byName.get(name) ?? []).map(keyOf);
+      },
+    };
   }
 
   /** What the same form has sent for this contact, before the user corrected it. */
@@ -146,9 +190,9 @@ export class Creations {
     if (!failed.length) {
       return saved;
     }
-    for (const { name, url, sent, sentAt, isHeld, error } of attempts) {
+    for (const { name, url, sent, sentAt, isHeld, twins, error } of attempts) {
       if (!isRefusal(error)) {
-        this.doubts.set(name, { name, url, sent, sentAt, isHeld });
+        this.doubts.set(name, { name, url, sent, sentAt, isHeld, twins });
       }
     }
     const [{ error }] = failed;
@@ -195,6 +239,10 @@ function withLaterChanges<T extends object>(
 
 function nameOf<T>(record: T, { url, traits }: Arrival<T>): string {
   return JSON.stringify([url, ...traits(record).map(trait => String(trait ?? '').trim())]);
+}
+
+function keyOf({ key, id }: Keyed): string {
+  return String(key ?? id ?? '');
 }
 
 /** The day of a date, for `traits`. */
