@@ -4,6 +4,7 @@ import { TranslocoService } from '@jsverse/transloco';
 import { Store } from '@ngrx/store';
 import { Contact } from '../../classes/contacts/contact';
 import { ContactNote } from '../../classes/contacts/contact-note';
+import { filledIn } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { UserOrder } from '../../classes/orders/user-order';
 import { mergeEditedTags } from '../../services/contacts/contact-tags';
@@ -28,6 +29,8 @@ export interface UnsavedNoteTags {
   /** The tags from which the user's changes count. */
   tagsBefore: readonly string[];
   target?: NoteTarget;
+  /** Where it was filled in first. */
+  form?: object;
 }
 
 /** The last step after an activity with a contact: a note, and the contact's tags. */
@@ -68,6 +71,7 @@ export abstract class AddNoteTagsModalBaseComponent {
   );
   protected readonly newItem = computed(() => (this.isFollowupDeleted() ? undefined : this.followupTask()));
   private readonly tagsBefore = computed(() => this.unsaved()?.tagsBefore ?? this.contact()?.tags ?? []);
+  private readonly form = computed((): object => this.unsaved()?.form ?? this);
   private isSent = false;
 
   /** The contact as it is stored now, with the tags that the user has added and without those taken off. */
@@ -129,7 +133,7 @@ export abstract class AddNoteTagsModalBaseComponent {
     const [isNoteRefused, isContactRefused] = outcomes.map(outcome => outcome?.ok === false);
     if (isNoteRefused || (isContactRefused && hasNewTags)) {
       const tagsBefore = tags && !isContactRefused ? tags : this.tagsBefore();
-      this.offerAgain?.({ note: isNoteRefused ? note : '', tags, tagsBefore, target });
+      this.offerAgain?.({ note: isNoteRefused ? note : '', tags, tagsBefore, target, form: this.form() });
     } else if (!isContactRefused) {
       this.userFacade.notifyUser(this.transloco.translate('saved_notes_and_tags'));
     }
@@ -142,7 +146,8 @@ export abstract class AddNoteTagsModalBaseComponent {
     }
     const contact = this.contact();
     if (target === contact) {
-      return this.contactsFacade.addContactNote(new ContactNote({ contact_id: contact.id, contact, notes }));
+      const newNote = new ContactNote({ contact_id: contact.id, contact, notes });
+      return this.contactsFacade.addContactNote(filledIn(this.form(), newNote));
     }
     const task = [this.task(), this.followupTask()].find(candidate => candidate === target);
     if (task) {

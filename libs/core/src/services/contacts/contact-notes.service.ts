@@ -52,6 +52,7 @@ export class ContactNotesService extends MarloBaseService {
       read: values => new ContactNote(values),
       latest: since => this.listContactNotesSinceDate(user, since),
       traits: ({ notes, contact, contact_id }) => [notes, contact?.id ?? contact_id],
+      update: note => this.updateContactNote(note, user),
     };
   }
 

@@ -1,6 +1,7 @@
 import { Directive, computed, inject, input, linkedSignal } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { ContactNote } from '../../../classes/contacts/contact-note';
+import { filledIn } from '../../../classes/record';
 import { ContactService } from '../../../services/contacts/contact.service';
 import { UserFacade } from '../../../store/facades/user.facade';
 import { BulkContactsModalBaseComponent } from '../../contacts/bulk/bulk-contacts-modal.base';
@@ -9,6 +10,8 @@ import { BulkContactsModalBaseComponent } from '../../contacts/bulk/bulk-contact
 export interface FailedNoteTags {
   note: string;
   tags: readonly string[];
+  /** Where they were filled in first. */
+  form?: object;
 }
 
 /** One note and one set of tags for many contacts. */
@@ -37,7 +40,7 @@ export abstract class BulkAddNoteTagsModalBaseComponent extends BulkContactsModa
   }
 
   save(): void {
-    const [note, tags] = [this.note(), this.tags()];
+    const [note, tags, form] = [this.note(), this.tags(), this.unsaved()?.form ?? this];
     if (!note && !tags.length) {
       this.dismissModal();
       return;
@@ -45,10 +48,10 @@ export abstract class BulkAddNoteTagsModalBaseComponent extends BulkContactsModa
     this.saveAll(
       newest => {
         const contacts = this.contactService.addTagsToMultipleContacts(newest, tags);
-        return this.contactsFacade.bulkAddNoteTags(
-          tags.length ? contacts : null,
-          note ? contacts.map(contact => new ContactNote({ contact_id: contact.id, contact, notes: note })) : null,
+        const notes = contacts.map(contact =>
+          filledIn(form, new ContactNote({ contact_id: contact.id, contact, notes: note })),
         );
+        return this.contactsFacade.bulkAddNoteTags(tags.length ? contacts : null, note ? notes : null);
       },
       () => {
         if (!this.destroyRef.destroyed) {
@@ -57,9 +60,9 @@ export abstract class BulkAddNoteTagsModalBaseComponent extends BulkContactsModa
         this.userFacade.notifyUser(this.transloco.translate('saved_notes_and_tags'));
       },
       () => {
-        this.failure.set({ note, tags });
+        this.failure.set({ note, tags, form });
         if (this.destroyRef.destroyed) {
-          this.offerAgain({ note, tags });
+          this.offerAgain({ note, tags, form });
         }
       },
     );

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { ContactNote } from '@marlo/core/classes/contacts/contact-note';
+import { filledIn } from '@marlo/core/classes/record';
 import { Task } from '@marlo/core/classes/tasks/task';
 import type { NoteTarget } from '@marlo/core/components/tasks/add-note-tags-modal.base';
 import { newestRecord } from '@marlo/core/components/tasks/newest-record';
@@ -95,7 +96,9 @@ export class CompleteOrderModalComponent {
           () => allOutcomes([this.contactsFacade.updateContact(contact), this.tasksFacade.updateTask(task)]),
           () =>
             notes && isForContact
-              ? this.contactsFacade.addContactNote(new ContactNote({ contact_id: contact.id, contact, notes }))
+              ? this.contactsFacade.addContactNote(
+                  filledIn(this, new ContactNote({ contact_id: contact.id, contact, notes })),
+                )
               : NOTHING_TO_DO,
         ),
       () => !this.destroyRef.destroyed && this.modalService.dismissUntilMilestone(),
