@@ -4,7 +4,7 @@ import { Content } from './content/content';
 import { MarloBaseClass } from './marlo-base-class';
 import { MarloUser } from './user/marlo-user';
 import { PartnerOrder } from './orders/partner-order';
-import { asOriginal, changesOf, withChanges } from './record';
+import { asOriginal, changesOf, withChanges, withNewestLists } from './record';
 import { Task } from './tasks/task';
 import { UserOrder } from './orders/user-order';
 import { WidgetData } from './reports/widget-data';
@@ -87,5 +87,20 @@ describe('records', () => {
     const shown = withChanges(new Task({ id: 'a', notes: 'old', message: 'newer' }), changesOf(edited));
     expect(shown).toMatchObject({ notes: 'new', message: 'newer' });
     expect(changesOf(new Task({ ...shown, rank: 1 }))).toEqual({ id: 'a', rank: 1 });
+  });
+
+  it.each<[string[] | undefined, string[], string[] | undefined, object]>([
+    [['a'], ['a', 'mine'], ['a', 'theirs'], { tags: ['a', 'mine', 'theirs'] }],
+    [['a', 'b', 'c'], ['b', 'c'], ['a', 'b'], { tags: ['b'] }],
+    [['a'], ['a'], ['a', 'theirs'], {}],
+    [undefined, ['mine'], ['theirs'], { tags: ['mine', 'theirs'] }],
+    [['a'], [], undefined, { tags: [] }],
+  ])('lay a list of %j, changed to %j, over the newest one (%j)', (before, edited, newest, changes) => {
+    const stored = asOriginal(new MarloBaseClass({ id: 1, tags: before }));
+    const copy = new MarloBaseClass({ ...stored, tags: edited });
+    expect(changesOf(withNewestLists(copy, new MarloBaseClass({ id: 1, tags: newest })))).toEqual({
+      id: 1,
+      ...changes,
+    });
   });
 });

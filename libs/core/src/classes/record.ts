@@ -1,4 +1,5 @@
 import { withoutGaps } from '../utils/gaps';
+import { mergeLists } from '../utils/merge-lists';
 
 /** What a record is built from: the back end's JSON, or another record to copy. */
 export type Values<T> = Partial<T>;
@@ -32,6 +33,11 @@ export function assignValues<T extends object>(record: T, values: Values<T> | nu
   }
 }
 
+function originalOf<T extends object>(record: Copy<T>): T | undefined {
+  const [original, { id, pk }] = [record[ORIGINAL] as (T & Keyed) | undefined, record as Keyed];
+  return original && original.id === id && original.pk === pk ? original : undefined;
+}
+
 /** The values in which an edited copy differs from its original. */
 export function changedValues<T extends object>(edited: Values<T>, original: T | null): Values<T> {
   const isChanged = ([field, value]: [string, unknown], before = original?.[field as keyof T] as unknown) =>
@@ -44,10 +50,9 @@ export function changedValues<T extends object>(edited: Values<T>, original: T |
  * that it says. What is undefined is never sent.
  */
 export function changesOf<T extends object>(edited: T): Values<T> {
-  const { [ORIGINAL]: original, ...values } = edited as Copy<T> & Keyed;
+  const { [ORIGINAL]: _original, ...values } = edited as Copy<T> & Keyed;
   const { id, pk } = values;
-  const isCopy = !!original && (original as Keyed).id === id && (original as Keyed).pk === pk;
-  const changes = changedValues<object>(values, isCopy ? original : null) as Record<string, unknown>;
+  const changes = changedValues<object>(values, originalOf(edited) ?? null) as Record<string, unknown>;
   for (const field of Object.keys(changes)) {
     const timestamp = `${field}_timestamp`;
     if (changes[field] === undefined) {
@@ -59,6 +64,28 @@ export function changesOf<T extends object>(edited: T): Values<T> {
   }
   return { ...(id !== undefined && { id }), ...(pk !== undefined && { pk }), ...changes } as Values<T>;
 }
+
+/**
+ * A list goes out as a whole, so one that has been changed in a copy first takes over what has become of it elsewhere:
+ * what the newest record holds beyond the copy's original is added, and what it lacks is left out.
+ */
+export function withNewestLists<T extends object>(edited: T, newest: T | null | undefined): T {
+  const original = originalOf(edited);
+  if (!original || !newest || original === newest) {
+    return edited;
+  }
+  const lists = Object.entries(changedValues<object>(edited, original)).filter(([, value]) => isPlainList(value));
+  const merged = lists.map(([field, list]) => {
+    const [before, now] = [original, newest].map(record => record[field as keyof T]).map(listOf);
+    return [field, mergeLists(before, listOf(list), now)];
+  });
+  return merged.length
+    ? Object.assign(Object.create(Object.getPrototypeOf(edited) as object) as T, edited, Object.fromEntries(merged))
+    : edited;
+}
+
+const listOf = (value: unknown) => (Array.isArray(value) ? (value as unknown[]) : []);
+const isPlainList = (value: unknown) => Array.isArray(value) && value.every(item => typeof item !== 'object');
 
 /** The record with these changes, as the store is to hold it. */
 export function withChanges<T extends object>(record: T, changes: Values<T>): T {

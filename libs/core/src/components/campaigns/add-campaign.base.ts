@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { translate } from '@jsverse/transloco';
 import { Campaign } from '../../classes/tasks/campaign';
 import { MarloNotification } from '../../classes/user/marlo-notification';
-import { Values, changesOf } from '../../classes/record';
+import { Values, changesOf, withNewestLists } from '../../classes/record';
 import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { ORVITTA_V2 } from '../../constants/firms/integrated-mlms';
 import { CampaignTasks } from '../../services/campaigns/campaign-rules';
@@ -163,7 +163,7 @@ export abstract class AddCampaignBaseComponent implements OnInit {
       return;
     }
     // the people follow from all filters, also from those that another device has changed meanwhile
-    this.editingCampaign.update(edited => new Campaign({ ...stored, ...changesOf(edited) }));
+    this.editingCampaign.update(edited => new Campaign({ ...stored, ...changesOf(withNewestLists(edited, stored)) }));
     this.comparePeople(stored, this.editingCampaign());
     if (!this.showFiltersUpdate()) {
       this.keepPeople();

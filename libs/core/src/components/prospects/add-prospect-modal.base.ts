@@ -6,13 +6,13 @@ import { filledIn } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { ContactType } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
-import { mergeEditedTags } from '../../services/contacts/contact-tags';
 import { ProspectWithoutTask } from '../../services/contacts/prospect-without-task';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { TasksQuery } from '../../store/queries/tasks.query';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
+import { mergeLists } from '../../utils/merge-lists';
 import { NOTHING_TO_DO, Outcome, stepByStep } from '../../utils/outcome';
 import { sameItems } from '../../utils/same-items';
 import { Saving } from '../../utils/saving';
@@ -235,6 +235,6 @@ export abstract class AddProspectModalBaseComponent {
 
   private taggedContact(): Contact {
     const [contact, edit] = [this.currentContact(), this.tagsEdit()];
-    return edit ? new Contact({ ...contact, tags: mergeEditedTags(edit.before, edit.after, contact.tags) }) : contact;
+    return edit ? new Contact({ ...contact, tags: mergeLists(edit.before, edit.after, contact.tags) }) : contact;
   }
 }

@@ -7,7 +7,6 @@ import { ContactNote } from '../../classes/contacts/contact-note';
 import { filledIn } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { UserOrder } from '../../classes/orders/user-order';
-import { mergeEditedTags } from '../../services/contacts/contact-tags';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { UserOrdersFacade } from '../../store/facades/user-orders.facade';
@@ -15,6 +14,7 @@ import { UserFacade } from '../../store/facades/user.facade';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
 import { selectEntitiesUserOrders } from '../../store/selectors/user-orders.selectors';
+import { mergeLists } from '../../utils/merge-lists';
 import { Abandoned, Outcome } from '../../utils/outcome';
 import { sameItems } from '../../utils/same-items';
 import { isDeleted } from './newest-record';
@@ -82,7 +82,7 @@ export abstract class AddNoteTagsModalBaseComponent {
     }
     const newest = this.storedContacts()[contact.id] ?? contact;
     const before = this.tagsBefore();
-    return new Contact({ ...newest, tags: mergeEditedTags(before, this.tags() ?? before, newest.tags) });
+    return new Contact({ ...newest, tags: mergeLists(before, this.tags() ?? before, newest.tags) });
   });
 
   /** Closes without going on. */

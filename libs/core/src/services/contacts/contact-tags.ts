@@ -46,14 +46,3 @@ export function getCustomContactLabel(contact: Contact, mlm: MLM): string | unde
 function unique(values: readonly string[]): string[] {
   return [...new Set(values)];
 }
-
-/** Lays an edit over the newest tags: what was added or taken off elsewhere meanwhile stays so. */
-export function mergeEditedTags(
-  before: readonly string[],
-  edited: readonly string[],
-  newest: readonly string[],
-): string[] {
-  const addedElsewhere = newest.filter(tag => !before.includes(tag));
-  const kept = edited.filter(tag => newest.includes(tag) || !before.includes(tag));
-  return [...new Set([...kept, ...addedElsewhere])];
-}

@@ -2,13 +2,13 @@ import { inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { NEVER, Observable, catchError, defaultIfEmpty, defer, map, mergeMap, of, takeUntil, throwError } from 'rxjs';
-import { asOriginal } from '../../classes/record';
+import { asOriginal, withNewestLists } from '../../classes/record';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Abandoned, RecordGone } from '../../utils/outcome';
 import { ActionClass, ofAction } from '../actions/action';
 import { EMPTY_ACTION } from '../actions/empty.action';
 import { asAnswers, isRead, nextMoment } from './answers';
-import { ChangeableState, isGone } from './record-changes';
+import { ChangeableState, confirmedRecord, isGone } from './record-changes';
 import { getMarloUser } from '../selectors/user.selectors';
 import { WriteQueue } from './write-queue';
 
@@ -56,7 +56,9 @@ export function writeEffect<A extends Action, R>(requestClass: ActionClass<A>, w
 
   const call = (request: A, user: MarloUser | null): Observable<R> => {
     const isLate = slice && payloadOf(request).some(({ key, id }) => isGone(slice(), key ?? id ?? ''));
-    return user && !isLate ? write.call(request, user) : throwError(() => (user ? new RecordGone() : new Abandoned()));
+    return user && !isLate
+      ? write.call(slice ? renewed(request, slice()) : request, user)
+      : throwError(() => (user ? new RecordGone() : new Abandoned()));
   };
 
   const send = (request: A, user: MarloUser | null): Observable<Action> => {
@@ -92,6 +94,16 @@ export function writeEffect<A extends Action, R>(requestClass: ActionClass<A>, w
 /** An answer may also bring further requests. */
 function isSuccess({ type }: Action): boolean {
   return type.endsWith('SUCCESS');
+}
+
+/** The request, with what the slice has learnt of changed lists since its records were copied. */
+function renewed<A extends Action>(request: A, state: ChangeableState<unknown>): A {
+  const renew = (value: Keyed | null) =>
+    value && typeof value === 'object'
+      ? withNewestLists(value, confirmedRecord(state, value.key ?? value.id ?? '') as Keyed | undefined)
+      : value;
+  const fields = Object.entries(request).map(([name, value]) => [name, renew(value as Keyed | null)]);
+  return Object.assign(Object.create(Object.getPrototypeOf(request) as object) as A, Object.fromEntries(fields));
 }
 
 interface Keyed {

@@ -147,6 +147,19 @@ describe('writes', () => {
     expect(slice().entities['a']?.dateAssigned).toBe('2024-06-01T09:00:00Z');
   });
 
+  it('take along what has been added to a changed list elsewhere, and not what was refused', async () => {
+    const opened = edited('a');
+    server.put('tasks', { id: 'a', learning_actions: ['read', 'watch'] });
+    load();
+    void facade.updateTask(new Task({ ...opened, learning_actions: ['read', 'call'] }));
+    expect(slice().entities['a']?.learning_actions).toEqual(['read', 'call', 'watch']);
+    const next = facade.updateTask(edited('a', { learning_actions: ['read', 'call', 'watch', 'write'] }));
+    answer('refused');
+    answer();
+    expect(await next).toMatchObject({ ok: true, value: { learning_actions: ['read', 'watch', 'write'] } });
+    expect(server.rows.tasks.get('a')).toMatchObject({ learning_actions: ['read', 'watch', 'write'] });
+  });
+
   it('leave nothing to show or save anew after a full load without news', () => {
     const { ids, entities } = slice();
     server.rows.tasks.forEach((row, id) => server.rows.tasks.set(id, structuredClone(row)));

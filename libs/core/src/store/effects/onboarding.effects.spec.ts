@@ -140,6 +140,7 @@ describe('a new user', () => {
     store.dispatch(new GetUserSuccess(new MarloUser({ pk: 9, onboarding_steps_complete: before })));
     facade.saveOnboardingStep(OnboardingStep.Survey, isComplete);
     expect(user()?.onboarding_steps_complete).toEqual(after);
+    http.expectOne({ method: 'GET', url: USER }).flush({ pk: 9, onboarding_steps_complete: before });
     const save = http.expectOne(USER);
     expect({ onboarding_steps_complete: before, ...(save.request.body as object) }).toEqual({
       pk: 9,
@@ -147,5 +148,15 @@ describe('a new user', () => {
     });
     save.flush(null, { status: 500, statusText: 'Server Error' });
     expect(user()?.onboarding_steps_complete).toEqual(after);
+  });
+
+  it('keeps the steps that were taken on another device', () => {
+    store.dispatch(new GetUserSuccess(new MarloUser({ pk: 9 })));
+    void facade.saveOnboardingStep(OnboardingStep.Survey, true);
+    http.expectOne({ method: 'GET', url: USER }).flush({ pk: 9, onboarding_steps_complete: ['first-run'] });
+    expect(http.expectOne(USER).request.body).toEqual({
+      pk: 9,
+      onboarding_steps_complete: ['survey', 'first-run'],
+    });
   });
 });

@@ -5,7 +5,7 @@ import { Action, Store } from '@ngrx/store';
 import { Observable, catchError, map, mergeMap, of, switchMap } from 'rxjs';
 import { AccountCollision } from '../../classes/user/account-collision';
 import { MarloUser } from '../../classes/user/marlo-user';
-import { Values, changesOf } from '../../classes/record';
+import { Values, changesOf, withNewestLists } from '../../classes/record';
 import { MarloUserService } from '../../services/session/marlo-user.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/onboarding.actions';
@@ -77,9 +77,19 @@ export class OnboardingEffect {
     ),
   );
 
-  /** The user's record holds the step already: the start-up guards must not wait for the back end. */
+  /**
+   * The user's record holds the step already: the start-up guards must not wait for the back end. That is asked first,
+   * since the steps are one list, and another device may have brought the user further.
+   */
   readonly saveOnboardingStep$ = writeEffect(actions.SaveOnboardingStep, {
-    call: (_, user) => this.marloUserService.updateUser(changesOf(this.userToSave() ?? user)),
+    call: (_, user) =>
+      this.marloUserService
+        .getUser()
+        .pipe(
+          switchMap(newest =>
+            this.marloUserService.updateUser(changesOf(withNewestLists(this.userToSave() ?? user, newest))),
+          ),
+        ),
     success: (saved, { step }) => [
       new GetUserSuccess(saved),
       new actions.SaveOnboardingStepSuccess(saved.onboarding_steps_complete.includes(step)),

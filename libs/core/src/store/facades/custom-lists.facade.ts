@@ -48,7 +48,7 @@ export class CustomListsFacade {
   }
 
   /**
-   * Saves a list, then who joins and leaves it, then its last day in all its tasks. By comparing the list with its
+   * Saves a list, then who joins and leaves it, then its last day, as stored by then, in all its tasks. By comparing the list with its
    * people, the next save finds what has not arrived.
    */
   updateCustomListAndTasks(campaign: Campaign, people: Partial<CampaignTasks> = {}): Promise<Outcome<unknown>> {
@@ -67,7 +67,7 @@ export class CustomListsFacade {
       () => this.tasksFacade.bulkRemoveTasks(tasks().filter(task => leaving.has(task.id) && !task.completed)),
       () =>
         this.tasksFacade.updateManyTasks(
-          tasks().flatMap(task => updateTasksForCampaign(campaign, [task], returning.has(task.id))),
+          tasks().flatMap(task => updateTasksForCampaign(stored() ?? campaign, [task], returning.has(task.id))),
         ),
     );
     return this.reachOutsUnderWay.during(created, act);

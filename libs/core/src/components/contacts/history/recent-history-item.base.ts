@@ -147,8 +147,8 @@ export abstract class RecentHistoryItemBaseComponent {
 
   protected readonly refusedNote = () => this.refusedNotes.of(historyKey(this.contactHistoryItem()));
 
-  async saveNote(note: string): Promise<void> {
-    const item = this.contactHistoryItem();
+  /** `item` is the entry as the editor was opened on it: a note that was left alone there stays as it is by now. */
+  async saveNote(note: string, item = this.contactHistoryItem()): Promise<void> {
     await this.refusedNotes.until(historyKey(item), note, this.historyWrites.saveNotes(note, item));
   }
 

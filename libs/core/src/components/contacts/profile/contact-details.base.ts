@@ -135,8 +135,9 @@ export abstract class ContactDetailsBaseComponent {
     }
   }
 
-  async addNoteToProfile(notes: string): Promise<void> {
-    const contact = new Contact({ ...this.contact(), notes });
+  /** `before` is the contact as the editor was opened on it. */
+  async addNoteToProfile(notes: string, before = this.contact()): Promise<void> {
+    const contact = new Contact({ ...before, notes });
     await this.refusedNotes.until(contact.id, notes, this.contactsFacade.updateContact(contact));
   }
 

@@ -4,10 +4,8 @@ import { Contact } from '../../../classes/contacts/contact';
 import { UserOrder } from '../../../classes/orders/user-order';
 import { PartnerProductsFacade } from '../../../store/facades/partner-products.facade';
 import { UserProductsFacade } from '../../../store/facades/user-products.facade';
-import { selectEntitiesUserOrders } from '../../../store/selectors/user-orders.selectors';
 import { NOTHING_TO_DO } from '../../../utils/outcome';
 import { Saving } from '../../../utils/saving';
-import { newestRecord } from '../../tasks/newest-record';
 import { OrderWrites } from './order-writes';
 import { OrderProduct } from './products-editor.base';
 
@@ -29,7 +27,6 @@ export abstract class ProductsEditorModalBaseComponent implements OnInit {
   readonly existingUserPartnerProducts = computed(() => [...this.userProductsList(), ...this.partnerProductsList()]);
   readonly orderProducts = signal<readonly OrderProduct[]>([]);
 
-  private readonly currentOrder = newestRecord<UserOrder>(selectEntitiesUserOrders, this.userOrder);
   private readonly saving = new Saving();
   readonly isSaving = this.saving.busy;
 
@@ -56,7 +53,7 @@ export abstract class ProductsEditorModalBaseComponent implements OnInit {
   save(): void {
     const { user_products, partner_products } = this.userOrder();
     const order = new UserOrder({
-      ...this.currentOrder(),
+      ...this.userOrder(),
       user_products: this.idsToSave(this.userProductsList(), user_products),
       partner_products: this.idsToSave(this.partnerProductsList(), partner_products),
     });

@@ -6,12 +6,12 @@ import { Task } from '@marlo/core/classes/tasks/task';
 import type { NoteTarget } from '@marlo/core/components/tasks/add-note-tags-modal.base';
 import { newestRecord } from '@marlo/core/components/tasks/newest-record';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { mergeEditedTags } from '@marlo/core/services/contacts/contact-tags';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { selectEntitiesTask } from '@marlo/core/store/selectors/tasks.selectors';
+import { mergeLists } from '@marlo/core/utils/merge-lists';
 import { NOTHING_TO_DO, allOutcomes, stepByStep } from '@marlo/core/utils/outcome';
 import { Saving } from '@marlo/core/utils/saving';
 import { AvatarTextComponent } from '../../common/avatar-text/avatar-text.component';
@@ -86,7 +86,7 @@ export class CompleteOrderModalComponent {
     const notes = this.note();
     const isForContact = this.noteAttachedType() === this.contact();
     const before = this.contact().tags ?? [];
-    const tags = mergeEditedTags(before, this.tags() ?? before, this.currentContact().tags);
+    const tags = mergeLists(before, this.tags() ?? before, this.currentContact().tags);
     const contact = new Contact({ ...this.currentContact(), tags });
 
     const task = new Task({ ...this.currentTask(), ...(notes && !isForContact && { notes }) });

@@ -78,9 +78,10 @@ export class RecentHistoryItemComponent extends RecentHistoryItemBaseComponent {
   }
 
   protected async presentTextModal(): Promise<void> {
+    const item = this.contactHistoryItem();
     const note = await askForNote(this.modalService, this.refusedNote() ?? this.historyItem().note);
     if (note !== undefined) {
-      await this.saveNote(note);
+      await this.saveNote(note, item);
     }
   }
 }

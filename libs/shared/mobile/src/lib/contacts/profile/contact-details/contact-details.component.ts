@@ -61,9 +61,10 @@ export class ContactDetailsComponent extends ContactDetailsBaseComponent {
   }
 
   protected async openTextModal(): Promise<void> {
-    const note = await askForNote(this.modalService, this.refusedNote() ?? this.contact().notes);
+    const contact = this.contact();
+    const note = await askForNote(this.modalService, this.refusedNote() ?? contact.notes);
     if (note) {
-      await this.addNoteToProfile(note);
+      await this.addNoteToProfile(note, contact);
     }
   }
 }
