@@ -194,7 +194,10 @@ describe('the signed-in user', () => {
       ['intensity', () => change({ daily_type: DailyType.FreightTrain }), { daily_type: DailyType.FreightTrain }],
       [
         'step',
-        () => onboarding.saveOnboardingStep(OnboardingStep.Survey, true),
+        () => {
+          void onboarding.saveOnboardingStep(OnboardingStep.Survey, true);
+          http.expectOne({ method: 'GET', url: USER }).flush(stored);
+        },
         { onboarding_steps_complete: ['survey'] },
       ],
     ])('keeps the saved %s although a slow refresh was asked for before', (_, save, values) => {
@@ -233,6 +236,13 @@ describe('the signed-in user', () => {
       expect(save.request.body).toEqual({ pk: 1, first_name: 'May' });
       save.flush({ ...stored, first_name: 'May', daily_type: DailyType.FreightTrain });
       expect(user()?.daily_type).toBe(DailyType.FreightTrain);
+    });
+
+    it('has the last choice arrive, although the one before may have arrived in spite of its failure', () => {
+      change({ first_name: 'May' });
+      change({ first_name: 'Maya' });
+      nextSave().flush(null, SERVER_ERROR);
+      expect(nextSave().request.body).toEqual({ pk: 1, first_name: 'Maya' });
     });
 
     it('is asked for anew when nobody knows whether a save has arrived', () => {

@@ -4,7 +4,7 @@ import { Router } from '@angular/router';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { Observable, catchError, filter, map, mergeMap, of, switchMap, takeUntil, tap, throwError } from 'rxjs';
-import { changedValues } from '../../classes/record';
+import { changedValues, changesOf } from '../../classes/record';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Abandoned } from '../../utils/outcome';
 import { MarloUserService } from '../../services/session/marlo-user.service';
@@ -118,7 +118,8 @@ export class UserEffect {
   /** Only the changes go out: the rest may have been changed on another device, of which this one hears later. */
   readonly updateUser$ = writeEffect(actions.UpdateUser, {
     ...userSave,
-    call: ({ marloUser: { pk, partner_system_password }, isNew }, user) => {
+    call: ({ marloUser, isNew }, user) => {
+      const { pk, partner_system_password } = marloUser;
       const next = this.userWithNextChange();
       if (pk !== user.pk || !next) {
         return throwError(() => new Abandoned());
@@ -127,6 +128,8 @@ export class UserEffect {
       return this.marloUserService.updateUser({
         pk,
         ...changedValues(next, isNew ? null : this.confirmedUser()),
+        // also what is back to its old value: an earlier save that failed may have arrived
+        ...changesOf(marloUser),
         ...(partner_system_password && { partner_system_username, partner_system_password }),
       });
     },
