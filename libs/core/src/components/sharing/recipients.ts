@@ -1,15 +1,18 @@
-import { computed, linkedSignal } from '@angular/core';
+import { computed, inject, linkedSignal } from '@angular/core';
 import { Contact } from '../../classes/contacts/contact';
 import { isWithheld } from '../../constants/contacts/withheld-contacts';
+import { DoNotContactExceptions } from '../../constants/firms/do-not-contact-exceptions';
+import { TasksQuery } from '../../store/queries/tasks.query';
 import { sameItems } from '../../utils/same-items';
 
-export function canBeTexted(contact: Contact | undefined): boolean {
-  return !!contact?.getPhone() && !isWithheld(contact);
-}
-
-/** Whom of a list the user has picked to get a message. Who leaves the list, or can't be texted any more, is out. */
+/**
+ * Whom of a list the user has picked to get a message. Who leaves the list, or can't be texted any more, is out.
+ * Make it where `inject` works.
+ */
 export class Recipients {
-  private readonly reachable = computed(() => reachableOf(this.everybody()));
+  private readonly tasksQuery = inject(TasksQuery);
+
+  private readonly reachable = computed(() => this.reachableOf(this.everybody()));
   private readonly picked = linkedSignal<ReadonlySet<string>, readonly string[]>({
     source: this.reachable,
     computation: (reachable, picked) => (picked?.value ?? []).filter(id => reachable.has(id)),
@@ -20,7 +23,7 @@ export class Recipients {
   readonly ids = this.picked.asReadonly();
   /** Whether all on show are picked. */
   readonly allSelected = computed(() => {
-    const [onShow, picked] = [reachableOf(this.onShow()), new Set(this.ids())];
+    const [onShow, picked] = [this.reachableOf(this.onShow()), new Set(this.ids())];
     return onShow.size > 0 && [...onShow].every(id => picked.has(id));
   });
 
@@ -36,10 +39,18 @@ export class Recipients {
 
   /** Picks just those on show, or nobody. */
   toggleAll(): void {
-    this.picked.set(this.allSelected() ? [] : [...reachableOf(this.onShow())]);
+    this.picked.set(this.allSelected() ? [] : [...this.reachableOf(this.onShow())]);
   }
-}
 
-function reachableOf(contacts: readonly Contact[]): ReadonlySet<string> {
-  return new Set(contacts.filter(canBeTexted).map(({ id }) => id));
+  private reachableOf(contacts: readonly Contact[]): ReadonlySet<string> {
+    return new Set(contacts.filter(contact => this.canBeTexted(contact)).map(({ id }) => id));
+  }
+
+  private canBeTexted(contact: Contact): boolean {
+    return (
+      !!contact.getPhone() &&
+      !isWithheld(contact) &&
+      !this.tasksQuery.isContactDoNotContact(contact, DoNotContactExceptions)
+    );
+  }
 }

@@ -5,9 +5,11 @@ import { Contact } from '@marlo/core/classes/contacts/contact';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { BRAND_PARTNER_CUSTOMER_EMAIL, BRAND_PARTNER_EMAIL } from '@marlo/core/constants/contacts/withheld-contacts';
+import { DoNotContactExceptions } from '@marlo/core/constants/firms/do-not-contact-exceptions';
 import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { isToDo } from '@marlo/core/services/common/picked-records';
+import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { splitArrays } from '@marlo/core/utils/split-arrays';
 import { DisabledContactListItemComponent } from '@marlo/ui-kit/disabled-contact-list-item/disabled-contact-list-item.component';
@@ -59,6 +61,7 @@ export class TaskListScrollComponent {
   readonly itemsSort = input<unknown>();
 
   private readonly modalService = inject(MarloModalService);
+  private readonly tasksQuery = inject(TasksQuery);
   private readonly viewport = viewChild(CdkVirtualScrollViewport);
   private readonly storedContacts = inject(Store).selectSignal(selectEntitiesContact);
   private readonly selection = computed(() => new Set(this.selectedContacts()));
@@ -100,8 +103,15 @@ export class TaskListScrollComponent {
     }
   }
 
-  protected lacksPhone(contact: Contact | undefined): boolean {
-    return this.contentSenderActive() && !contact?.getPhone();
+  /** Why the contact can't be picked to get content. */
+  protected obstacleTo(contact: Contact | undefined): 'do_not_contact' | 'add_phone' | undefined {
+    if (!this.contentSenderActive()) {
+      return undefined;
+    }
+    if (contact && this.tasksQuery.isContactDoNotContact(contact, DoNotContactExceptions)) {
+      return 'do_not_contact';
+    }
+    return contact?.getPhone() ? undefined : 'add_phone';
   }
 
   protected trackTask(index: number, task: Task): string | number {
