@@ -1,4 +1,4 @@
-import { Directive, OnInit, computed, inject, input, signal } from '@angular/core';
+import { Directive, OnInit, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { translate } from '@jsverse/transloco';
 import { Campaign } from '../../classes/tasks/campaign';
@@ -33,7 +33,7 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   readonly campaign = input<Campaign>();
   readonly editing = input(false);
 
-  private isSaved = false;
+  private readonly isSaved = signal(false);
   readonly editingCampaign = signal(new Campaign({ contact_account_status_include: [...ACCOUNT_STATUSES] }));
 
   readonly mlm = toSignal(inject(MarloUserQuery).getMarloUserMLM());
@@ -78,7 +78,11 @@ export abstract class AddCampaignBaseComponent implements OnInit {
 
   /** The list holds other people than its filters take: the user is asked who is to join or leave it. */
   readonly showFiltersUpdate = signal(false);
-  private readonly people = signal<CampaignTasks>({ created: [], kept: [], removed: [] });
+  /** As it is by now: others may join or leave while the user is being asked. */
+  private readonly people = linkedSignal<CampaignTasks | undefined, CampaignTasks>({
+    source: () => (this.isSaved() ? undefined : this.comparePeople()),
+    computation: (now, sent) => now ?? sent!.value,
+  });
   /** Skipped reach-outs come back, and so count as added. */
   readonly filterChangedNewTasksWithSkipped = computed(
     () => this.people().created.length + this.people().kept.filter(task => task.skipped).length,
@@ -164,7 +168,9 @@ export abstract class AddCampaignBaseComponent implements OnInit {
     }
     // the people follow from all filters, also from those that another device has changed meanwhile
     this.editingCampaign.update(edited => new Campaign({ ...stored, ...changesOf(withNewestLists(edited, stored)) }));
-    this.comparePeople(stored, this.editingCampaign());
+    this.showFiltersUpdate.set(
+      !!(this.filterChangedNewTasksWithSkipped() || this.filterChangedDeletedTasksNotSkipped()),
+    );
     if (!this.showFiltersUpdate()) {
       this.keepPeople();
     }
@@ -195,18 +201,15 @@ export abstract class AddCampaignBaseComponent implements OnInit {
    * Every time: an earlier save may have reached the list, but not all of its people. Who was taken off the list by hand
    * comes back only with new filters.
    */
-  private comparePeople(stored: Campaign, campaign: Campaign): void {
-    const tasks = this.currentTasks() ?? [];
+  private comparePeople(): CampaignTasks {
+    const [stored, campaign, tasks] = [this.campaign(), this.editingCampaign(), this.currentTasks() ?? []];
     const { created, kept, removed } = this.campaignsService.compareTasks(campaign, this.currentContacts(), tasks);
     const joining = this.reachOutsUnderWay.contactIdsFor(campaign.id);
-    this.people.set({
+    return {
       created: created.filter(task => !joining.has(task.contact_id)),
-      kept: this.haveFiltersChanged(stored, campaign) ? kept : [],
+      kept: stored && this.haveFiltersChanged(stored, campaign) ? kept : [],
       removed,
-    });
-    this.showFiltersUpdate.set(
-      !!(this.filterChangedNewTasksWithSkipped() || this.filterChangedDeletedTasksNotSkipped()),
-    );
+    };
   }
 
   private update(people: Partial<CampaignTasks>): void {
@@ -217,10 +220,10 @@ export abstract class AddCampaignBaseComponent implements OnInit {
 
   /** Once only, since a closing modal can still be tapped. The store tells of refusals. */
   private save(noticeKey: string, send: () => Promise<Outcome<unknown>>): void {
-    if (this.isSaved) {
+    if (this.isSaved()) {
       return;
     }
-    this.isSaved = true;
+    this.isSaved.set(true);
     const message = translate(noticeKey, { name: this.editingCampaign().name });
     void send().then(({ ok }) => {
       if (ok) {

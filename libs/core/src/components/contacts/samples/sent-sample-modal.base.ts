@@ -1,4 +1,4 @@
-import { Directive, OnInit, computed, inject, input, signal } from '@angular/core';
+import { Directive, OnInit, computed, effect, inject, input, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import { Contact } from '../../../classes/contacts/contact';
@@ -50,6 +50,15 @@ export abstract class SentSampleModalBaseComponent implements OnInit {
     () =>
       !this.selectedSampleProducts().length || (this.step() === SentSampleStep.PickSentDate && !this.sampleSentDate()),
   );
+
+  constructor() {
+    // what another device has recorded meanwhile is not handed out twice
+    effect(() => {
+      const given = new Set(this.step() === SentSampleStep.SelectSample ? this.sentSampleProducts() : []);
+      const picked = this.selectedSampleProducts().filter(product => given.has(product));
+      untracked(() => picked.forEach(({ id }) => this.sampleProductsFacade.toggleSelectedSampleProduct(id)));
+    });
+  }
 
   ngOnInit(): void {
     this.sampleProductsFacade.clearSelectedProducts();

@@ -184,13 +184,25 @@ describe('the editor', () => {
   });
 
   it('keeps the tasks of whom another device has reached while it asks', async () => {
+    dispatch(new AddManyTasksSuccess([reachOut('later')]));
     const { instance, act, tap } = edit();
     instance.change({ contact_types_include: [Customer] });
     act(() => instance.saveCampaign());
     dispatch(new AddManyTasksSuccess([reachOut('open', { completed: true })]));
     tap('Add and remove');
     await settle();
-    expect(whose(writes.removed.mock.lastCall?.[0])).toEqual(['skipped']);
+    expect(whose(writes.removed.mock.lastCall?.[0])).toEqual(['later', 'skipped']);
+  });
+
+  it('adds nobody again who joins on another device while it asks', async () => {
+    const { instance, act, tap } = edit();
+    instance.change({ contact_types_include: [Prospect, Customer, Downline] });
+    act(() => instance.saveCampaign());
+    act(() => dispatch(new AddManyTasksSuccess([reachOut('buyer'), reachOut('skipped')])));
+    expect(instance.filterChangedNewTasksWithSkipped()).toBe(1);
+    tap('Add');
+    await settle();
+    expect(whose(writes.added.mock.lastCall?.[0])).toEqual(['member']);
   });
 
   it('keeps the edits over a refresh and a cancelled question', () => {
