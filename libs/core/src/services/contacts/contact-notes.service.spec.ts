@@ -2,6 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Contact } from '../../classes/contacts/contact';
 import { ContactNote } from '../../classes/contacts/contact-note';
+import { filledIn } from '../../classes/record';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { ContactNotesService } from './contact-notes.service';
 
@@ -23,6 +24,34 @@ describe('ContactNotesService', () => {
     });
     expect(batches).toHaveLength(3);
     expect(created?.map(note => note.notes)).toEqual(notes.map(note => note.notes));
+  });
+
+  it('gives everybody the corrected text once, after some have got the first one', () => {
+    const service = TestBed.inject(ContactNotesService);
+    const form = {};
+    const save = (notes: string) =>
+      service
+        .bulkCreateContactNotes(
+          ['ann', 'bo'].map(contact_id => filledIn(form, new ContactNote({ contact_id, notes }))),
+          user,
+        )
+        .subscribe({ error: () => {} });
+    save('Frist');
+    const [ann, bo] = open();
+    const stored = { ...(ann.request.body as ContactNote), id: 'n1' };
+    ann.flush(stored);
+    bo.flush(null, { status: 400, statusText: 'Refused' });
+
+    save('First');
+    const http = TestBed.inject(HttpTestingController);
+    http.expectOne(({ url }) => url.includes('since_date_timestamp')).flush([stored]);
+    const change = http.expectOne(({ method }) => method === 'PATCH');
+    expect([change.request.url, change.request.body]).toEqual([
+      expect.stringMatching(/n1$/),
+      expect.objectContaining({ notes: 'First' }),
+    ]);
+    change.flush({ ...stored, notes: 'First' });
+    expect(open().map(({ request }) => request.body)).toEqual([{ contact_id: 'bo', notes: 'First' }]);
   });
 
   it('answers an empty list without a request', () => {

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { translate } from '@jsverse/transloco';
 import { ContactTypeLabel } from '../../../classes/contacts/contact-type-label';
 import { ContactType } from '../../../constants/contacts/contact-types';
+import { isContactStillMeant } from '../../../services/common/picked-records';
 import { UserFacade } from '../../../store/facades/user.facade';
 import { BulkRetypeModalBase } from './bulk-retype-modal.base';
 
@@ -13,6 +14,8 @@ export abstract class BulkCategorizeContactsModalBaseComponent extends BulkRetyp
 
   readonly contactType = input.required<ContactType>();
   protected readonly newType = this.contactType;
+  /** There is nothing else to do for those who have it, so a second try takes just the rest. */
+  protected override readonly isStillMeant = isContactStillMeant;
 
   private readonly mlm = toSignal(this.userFacade.marloUserMLM$);
   readonly contactTypeLabel = computed(() => ContactTypeLabel.getContactTypeLabel(this.contactType(), this.mlm()));

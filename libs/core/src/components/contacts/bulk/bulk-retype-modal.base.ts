@@ -13,6 +13,11 @@ export abstract class BulkRetypeModalBase extends BulkContactsModalBaseComponent
   protected override readonly isStillMeant: IsStillMeant<Contact> = (picked, now) =>
     isContactStillMeant(picked, now) || now.contact_type === this.newType();
 
+  /** Who has the new type has been dealt with. */
+  protected override select(contacts: readonly Contact[]): void {
+    super.select(contacts.filter(({ contact_type }) => contact_type !== this.newType()));
+  }
+
   protected retyped(contacts: readonly Contact[]): Contact[] {
     return contacts.map(contact => new Contact({ ...contact, contact_type: this.newType() }));
   }

@@ -3,21 +3,25 @@ import { Contact } from '@marlo/core/classes/contacts/contact';
 import { Values } from '@marlo/core/classes/record';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
+import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { PartlyRefused } from '@marlo/core/services/rest/bulk-write';
-import { LoadAllContactsSuccess } from '@marlo/core/store/actions/contacts.actions';
+import { LoadAllContactsSuccess, UpdateManyContactSuccess } from '@marlo/core/store/actions/contacts.actions';
 import {
   LoadAllTasksSuccess,
   LoadLatestTasksSuccess,
   UpdateManyTaskSuccess,
 } from '@marlo/core/store/actions/tasks.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
+import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
+import { getSelectedContacts } from '@marlo/core/store/selectors/contacts.selectors';
 import { getSelectedTasks } from '@marlo/core/store/selectors/tasks.selectors';
 import { dayStart } from '@marlo/core/utils/calendar-day';
 import { Action, Store } from '@ngrx/store';
 import { render } from '../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../src/testing/store';
+import { BulkCategorizeContactsModalComponent } from '../../contacts/bulk/bulk-categorize-contacts-modal/bulk-categorize-contacts-modal.component';
 import { CustomerCareComponent } from '../../daily/customer-care/customer-care.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { BulkCompleteTasksModalComponent } from './bulk-complete-tasks-modal/bulk-complete-tasks-modal.component';
@@ -107,4 +111,25 @@ describe('a selection of tasks', () => {
     modal.tap('Remove');
     expect(idsOf(remove.mock.lastCall![0])).toContain('cy');
   });
+});
+
+it('a selection of contacts holds only those whom a new type has not reached, and a second try takes just them', async () => {
+  TestBed.configureTestingModule({ providers: [provideWholeStore([]), MarloModalService] });
+  const store = TestBed.inject(Store);
+  const facade = TestBed.inject(ContactsFacade);
+  const [ann, bo] = ['ann', 'bo'].map(id => new Contact({ id, first_name: id }));
+  store.dispatch(new LoadAllContactsSuccess([ann, bo]));
+  facade.setSelectedContacts([ann, bo]);
+  const write = vi.spyOn(facade, 'bulkCategorizeContacts').mockImplementation(async contacts => {
+    store.dispatch(new UpdateManyContactSuccess([contacts![0]]));
+    return { ok: false, error: new PartlyRefused(new Error('refused'), [contacts![0]], [bo]) };
+  });
+  const contactType = ContactType.Maybe_Later;
+  const { tap, act } = render(BulkCategorizeContactsModalComponent, { contacts: [ann, bo], contactType });
+  tap('Save');
+  const selected = store.selectSignal(getSelectedContacts);
+  await vi.waitFor(() => expect(selected().map(({ id }) => id)).toEqual(['bo']));
+  act(() => {});
+  tap('Save');
+  expect(write.mock.lastCall![0]!.map(({ id }) => id)).toEqual(['bo']);
 });

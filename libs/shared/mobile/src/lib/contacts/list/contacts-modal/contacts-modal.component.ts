@@ -119,7 +119,7 @@ export class ContactsModalComponent extends ContactsModalBaseComponent {
         import('../../bulk/bulk-contacts-action-sheet/bulk-contacts-action-sheet.component').then(
           m => m.BulkContactsActionSheetComponent,
         ),
-      { contacts: this.selection() },
+      {},
       { cssClass: 'mini-pad-modal' },
     );
   }

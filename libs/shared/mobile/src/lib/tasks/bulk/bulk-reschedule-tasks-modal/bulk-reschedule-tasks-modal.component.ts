@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, afterNextRender, inject, viewChild } from '@angular/core';
 import { BulkRescheduleTasksModalBaseComponent } from '@marlo/core/components/tasks/bulk/bulk-reschedule-tasks-modal.base';
+import { ScheduledType } from '@marlo/core/components/tasks/scheduled-type';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { OwnModal } from '../../../services/own-modal';
@@ -41,6 +42,13 @@ export class BulkRescheduleTasksModalComponent extends BulkRescheduleTasksModalB
   private readonly ownModal = inject(OwnModal);
 
   protected readonly taskType = TaskType;
+  private readonly pad = viewChild.required(FollowupSchedulerComponent);
+
+  constructor() {
+    super();
+    // that is what a save does without a choice
+    afterNextRender(() => this.pad().select(ScheduledType.Today));
+  }
 
   dismissModal(): void {
     this.ownModal.dismiss();
