@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
+import type { Locator } from 'playwright-core';
 import { notesOf } from '../back-end/routes/contact-notes.ts';
 import { MAYA, Marlo, closeBrowser, startMarlo, topModal } from './support.ts';
 
@@ -36,12 +37,16 @@ describe('notes, tags and many tasks at once', () => {
     await marlo.page.locator(`${modal} h1`).waitFor();
   }
 
-  /** The tag is typed and not added. */
-  async function writeNoteAndTag(): Promise<void> {
-    await button('What would you like to remember?').click();
-    await marlo.page.locator('text-modal textarea').fill(NOTE);
+  async function writeNote(control: Locator, text: string): Promise<void> {
+    await control.click();
+    await marlo.page.locator('text-modal textarea').fill(text);
     await button('Add note').click();
     await marlo.page.locator('text-modal').waitFor({ state: 'detached' });
+  }
+
+  /** The tag is typed and not added. */
+  async function writeNoteAndTag(text = NOTE): Promise<void> {
+    await writeNote(button('What would you like to remember?'), text);
     await top().locator('tags-editor input').fill('autumn');
   }
 
@@ -101,14 +106,16 @@ describe('notes, tags and many tasks at once', () => {
     const sent = await writes('PATCH', '/tasks/');
     assert.equal(sent.length, 15);
 
-    await writeNoteAndTag();
+    const notes = notesOf(account()).list().length;
+    await writeNoteAndTag('Want samples');
     await refuse('POST', '/contact-notes', 2);
     await button('Save').click();
     await page.getByText("This wasn't saved for everyone").waitFor();
-    await top().getByText(NOTE).waitFor();
+    await writeNote(top().getByText('Want samples'), NOTE);
     await button('Save').click();
     await allClosed();
     const people = [...new Set(sent.map(({ body }) => account().tasks.get(body.id)!['contact_id']))].sort();
+    assert.equal(notesOf(account()).list().length, notes + people.length);
     assert.deepEqual(
       noted()
         .map(note => note['contact_id'])
