@@ -26,7 +26,7 @@ import {
 import { FIRST_RETRY_MS } from '../../services/rest/ask-again';
 import { Steps, inTurns, nextTurn } from '../../utils/in-turns';
 import { runOutsideZone } from '../../utils/run-outside-zone';
-import { keepSlices, reviveWaitingParts, takeRests, withStoredPart } from '../storage/persisted-state';
+import { keepSlices, reviveWaitingParts, takeRest, withStoredPart } from '../storage/persisted-state';
 import { CatchUp, EARLY_ACTIONS_KEY, getEarlyActions, unwrapCatchUp } from './early-actions';
 import { Slice } from './slice';
 
@@ -86,9 +86,13 @@ export class SlicesService {
   private *bringRest(slices: readonly Slice[]): Steps {
     const state = this.store.selectSignal(root => root);
     yield* reviveWaitingParts([...this.first, ...slices], state());
-    for (const action of takeRests(this.first, state())) {
-      this.store.dispatch(action);
-      yield;
+    for (const slice of this.first) {
+      // asked for anew each time: by the next turn, somebody else may have signed in
+      const action = takeRest(slice, state());
+      if (action) {
+        this.store.dispatch(action);
+        yield;
+      }
     }
   }
 

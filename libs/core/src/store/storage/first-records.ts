@@ -1,5 +1,5 @@
 import { dayStart } from '../../utils/calendar-day';
-import { Tree } from './restore';
+import { Tree, isTree } from './restore';
 
 /** The records of a slice that the first screen may show, out of all that are stored. */
 export type PickFirst = (saved: Tree, span: DaySpan) => (record: object) => boolean;
@@ -15,9 +15,8 @@ interface Part {
   entities: Tree;
 }
 
-interface Whole extends Part {
-  end: number;
-}
+/** The first records are those for a day from `today` on that is over by `end`. */
+interface Whole extends Part, DaySpan {}
 
 /** The next morning starts quickest; after a longer break, the first screen waits for the whole. */
 const DAYS_KEPT = 2;
@@ -41,18 +40,24 @@ export function setFirstApart(saved: Tree, slice: string, pickFirst: PickFirst):
       ids: first,
       entities: Object.fromEntries(first.map(id => [id, entities[id]])),
     },
-    [laterKey(slice)]: { ids, entities, end: span.end },
+    [laterKey(slice)]: { ids, entities, ...span },
   };
 }
 
-/** After a longer break, the stored day isn't this one's: the first screen then takes the whole. */
-export function withWholeIfLate(stored: Tree, slice: string): Tree {
+/** After a longer break, or in another time zone, the stored day may not be this one: the first screen then takes the whole. */
+export function withWholeIfOtherDay(stored: Tree, slice: string): Tree {
   const { [slice]: first, [laterKey(slice)]: whole } = stored as Record<string, Whole | undefined>;
-  if (!first || !whole || !(dayStart(1) > whole.end)) {
+  if (!first || !whole || !(dayStart(1) > whole.end || dayStart() < whole.today)) {
     return stored;
+  }
+  if (![first, whole].every(isSound)) {
+    // the slice is loaded anew
+    return { ...stored, [slice]: undefined, [laterKey(slice)]: undefined };
   }
   const entities = { ...whole.entities, ...first.entities };
   // a save during the first screen knows of new ones
   const ids = [...whole.ids, ...first.ids.filter(id => !whole.entities[id])];
   return { ...stored, [slice]: { ...first, ids, entities }, [laterKey(slice)]: undefined };
 }
+
+const isSound = ({ ids, entities }: Part): boolean => Array.isArray(ids) && isTree(entities);

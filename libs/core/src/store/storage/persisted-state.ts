@@ -2,7 +2,7 @@ import { ActionReducer, INIT, MetaReducer } from '@ngrx/store';
 import { Steps } from '../../utils/in-turns';
 import { CATCH_UP, EARLY_ACTIONS_KEY, TAKE_REST, TakeRest, getEarlyActions } from '../slices/early-actions';
 import { Slice } from '../slices/slice';
-import { laterKey, setFirstApart, withWholeIfLate } from './first-records';
+import { laterKey, setFirstApart, withWholeIfOtherDay } from './first-records';
 import { Restoring, Reviver, Tree, restoreSlice, reviveAhead } from './restore';
 import { PAUSE_SAVE_KEY, getNested, isHydration, storageSync } from './storage-sync';
 
@@ -72,13 +72,11 @@ export function withRestOfStoredPart(slice: Slice): Slice {
   };
 }
 
-/** What brings these first slices the rest of their parts. Each takes its time, and goes into a turn of its own. */
-export function takeRests(slices: readonly Slice[], state: object): TakeRest[] {
-  const parts = waitingParts(state as Tree);
-  return slices.flatMap(slice => {
-    const part = parts[restOf(slice)?.name ?? ''];
-    return part ? new TakeRest(slice.key!, part) : [];
-  });
+/** What brings a first slice the rest of its part, if there is one. */
+export function takeRest(slice: Slice, state: object): TakeRest | undefined {
+  const name = restOf(slice)?.name;
+  const part = name && waitingParts(state as Tree)[name];
+  return part ? new TakeRest(slice.key!, part) : undefined;
 }
 
 /** What is stored of slices that have not taken it yet stays as it is. */
@@ -91,7 +89,7 @@ function waitingParts(state: Tree): Tree {
 
 /** What was stored for the first screen may have been so for another day's. */
 export function asOfToday(stored: Tree): Tree {
-  return Object.keys(objectRevivers).reduce(withWholeIfLate, stored);
+  return Object.keys(objectRevivers).reduce(withWholeIfOtherDay, stored);
 }
 
 /** Until the late slices have come, the stored state is only added to. */

@@ -1,15 +1,16 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
-import { firstValueFrom } from 'rxjs';
+import { filter, firstValueFrom } from 'rxjs';
 import { untilSaved } from '../../../../../src/testing/restart';
 import { Contact } from '../../classes/contacts/contact';
 import { Task } from '../../classes/tasks/task';
 import { TaskType } from '../../constants/task-types';
 import { AddContactSuccess, LoadAllContactsSuccess } from '../actions/contacts.actions';
 import { ChangePageTitle } from '../actions/marlo.actions';
-import { AddTaskSuccess, DeleteTaskSuccess, LoadAllTasksSuccess } from '../actions/tasks.actions';
-import { LoginJwt } from '../actions/user.actions';
+import { AddTaskSuccess, DeleteTask, DeleteTaskSuccess, LoadAllTasksSuccess } from '../actions/tasks.actions';
+import { LoginJwt, LogoutSuccess } from '../actions/user.actions';
 import { provideMarloStore } from '../marlo-store';
+import { selectTaskIds } from '../selectors/tasks.selectors';
 import { firstSlices } from '../slices/first-slices';
 import { SlicesService } from '../slices/slices.service';
 import { keyValueStorage } from './key-value-storage';
@@ -23,6 +24,13 @@ const SOUND = {
   contacts: { ...records('c'), withTasksLoaded: true },
   partnerOrders: { ...records('o'), withTasksLoaded: true },
 };
+
+/** What is stored for the first screen is for this day, whichever that is. */
+const THIS_DAY = { today: 0, end: Number.MAX_SAFE_INTEGER };
+const OTHER_DAYS = [
+  ['long ago', { today: 0, end: 1 }],
+  ['a day that has yet to begin in this time zone', { today: Number.MAX_SAFE_INTEGER, end: Number.MAX_SAFE_INTEGER }],
+] as const;
 
 describe('a start with a stored state', () => {
   let store: Store;
@@ -157,20 +165,49 @@ describe('a start with a stored state', () => {
 
   it.each([
     ['it is deleted', (gone: Task) => new DeleteTaskSuccess(gone), ['open', 'done']],
+    ['its deletion is under way', (gone: Task) => new DeleteTask(gone), ['open', 'done']],
     ['a full load lacks it', () => new LoadAllTasksSuccess([new Task({ id: 'open' })], '99'), ['open']],
-  ])('does not bring back a task that was done long ago when %s meanwhile', async (_, newsOf, expected) => {
+  ])('does not bring back a task when %s meanwhile', async (_, newsOf, expected) => {
     const [open, done, gone] = ['open', 'done', 'gone'].map(id => new Task({ id }));
     await saveState({
       ...SOUND,
-      tasks: { ...SOUND.tasks, ids: ['open'], entities: { open } },
-      tasksLater: { ids: ['open', 'done', 'gone'], entities: { open, done, gone }, end: Infinity },
+      tasks: { ...SOUND.tasks, ids: ['open', 'gone'], entities: { open, gone } },
+      tasksLater: { ids: ['open', 'done', 'gone'], entities: { open, done, gone }, ...THIS_DAY },
     });
     start();
     await restored();
+    expect(slice('tasks')['ids']).toEqual(['open', 'gone']);
     store.dispatch(newsOf(gone));
     await firstValueFrom(TestBed.inject(SlicesService).loadLate());
     expect(slice('tasks')['ids']).toEqual(expected);
     await untilSaved();
+  });
+
+  it.each(OTHER_DAYS)('shows all at once when its first screen was for %s', async (_, span) => {
+    const whole = { ids: ['t', 'other'], entities: { t: { id: 't' }, other: { id: 'other' } }, ...span };
+    await saveState({ ...SOUND, tasksLater: whole, contactsLater: { ids: ['c'], ...span } });
+    start();
+    await restored();
+    expect(slice('tasks')).toMatchObject({ ids: ['t', 'other'], loaded: true });
+    // damaged, and so to be loaded anew
+    expect(slice('contacts')).toMatchObject({ ids: [], loaded: false });
+  });
+
+  it('brings nothing more of somebody who signs out while the rest comes in', async () => {
+    let now = 0;
+    await saveState({
+      ...SOUND,
+      tasksLater: { ids: ['t', 'other'], entities: { t: { id: 't' }, other: { id: 'other' } }, ...THIS_DAY },
+      contactsLater: { ids: ['c'], entities: { c: { id: 'c' } }, ...THIS_DAY },
+    });
+    start();
+    await restored();
+    vi.spyOn(performance, 'now').mockImplementation(() => (now += 100));
+    const coming = firstValueFrom(TestBed.inject(SlicesService).loadLate());
+    await firstValueFrom(store.select(selectTaskIds).pipe(filter(ids => ids.length === 2)));
+    store.dispatch(new LogoutSuccess());
+    await coming;
+    expect([slice('tasks')['ids'], slice('contacts')['ids'], slice('partnerOrders')['ids']]).toEqual([[], [], []]);
   });
 
   it('loads all contacts anew when only those of the first screen are sound', async () => {

@@ -1,6 +1,6 @@
 import { asOriginal } from '../../classes/record';
 import { Steps, atOnce } from '../../utils/in-turns';
-import { ChangeableState, isGone } from '../changes/record-changes';
+import { ChangeableState } from '../changes/record-changes';
 import type { PickFirst } from './first-records';
 
 export type Tree = Record<string, unknown>;
@@ -145,7 +145,7 @@ function layUnder(state: Tree, part: Tree, initialState: Tree): Tree {
   return restored;
 }
 
-/** Lays all records of a slice under those that the first screen had, but none that has been deleted since. */
+/** Lays all records of a slice under those that the first screen had, but none that has been deleted or hidden since. */
 function addWhole(state: Tree, { ids, entities }: Tree): Tree {
   const changeable = state as unknown as ChangeableState<unknown>;
   if (changeable.fetchedAllAt) {
@@ -156,8 +156,8 @@ function addWhole(state: Tree, { ids, entities }: Tree): Tree {
   for (const id of changeable.ids as string[]) {
     all[id] = changeable.entities[id];
   }
-  Object.keys(changeable.written ?? {})
-    .filter(id => isGone(changeable, id))
+  Object.keys({ ...changeable.written, ...changeable.pending })
+    .filter(id => !changeable.entities[id])
     .forEach(id => delete all[id]);
   const known = new Set(ids as string[]);
   const newIds = (changeable.ids as string[]).filter(id => !known.has(id));
