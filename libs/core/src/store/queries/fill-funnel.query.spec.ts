@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
-import { Action, Store, provideStore } from '@ngrx/store';
+import { Action, ReducerManager, Store, provideStore } from '@ngrx/store';
 import { Contact } from '../../classes/contacts/contact';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
@@ -27,6 +27,7 @@ import { tasksReducer } from '../reducers/tasks.reducer';
 import { userReducer } from '../reducers/user.reducer';
 import { selectAllContacts } from '../selectors/contacts.selectors';
 import { selectAllTasks, selectEntitiesTask } from '../selectors/tasks.selectors';
+import { EARLY_ACTIONS_KEY, earlyActionsReducer } from '../slices/early-actions';
 import { FillFunnelQuery } from './fill-funnel.query';
 
 const TASKS = 'https://api.test/api/v1/7/tasks';
@@ -141,6 +142,17 @@ describe('the funnel', () => {
     });
     const [made] = (dispatched[1] as AddManyTasks).tasks;
     expect(made).toMatchObject({ task_type: 'reach_out', created_by_marlo: true });
+  });
+
+  it('is filled right after a start only once all contacts are in', () => {
+    const reducers = TestBed.inject(ReducerManager);
+    reducers.addReducer(EARLY_ACTIONS_KEY, earlyActionsReducer);
+    given([], [guessed('weak', 0.1)]);
+    funnel.fillFunnelWithReachouts(1);
+    expect(dispatched).toEqual([]);
+    reducers.removeReducer(EARLY_ACTIONS_KEY);
+    store.dispatch(new LoadAllContactsSuccess([guessed('weak', 0.1), guessed('strong', 0.9)]));
+    expect(changes()).toEqual([[], ['new for strong']]);
   });
 
   it('leaves out who was reached today, who got a type since and who must not be contacted', () => {

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { lastValueFrom, from } from 'rxjs';
+import { first, lastValueFrom, switchMap } from 'rxjs';
 import { Contact } from '../../classes/contacts/contact';
 import { Task } from '../../classes/tasks/task';
 import { ContactType } from '../../constants/contacts/contact-types';
@@ -13,6 +13,7 @@ import { AddManyTasks, AddManyTasksSuccess, UpdateManyTask, UpdateManyTaskSucces
 import { selectAllContacts, selectEntitiesContact } from '../selectors/contacts.selectors';
 import { selectAllTasks } from '../selectors/tasks.selectors';
 import { getMarloUser } from '../selectors/user.selectors';
+import { isFirstScreen } from '../slices/early-actions';
 import { WriteQueue } from '../changes/write-queue';
 import { Writes } from '../changes/writes';
 import { TasksQuery } from './tasks.query';
@@ -42,6 +43,9 @@ export class FillFunnelQuery {
   private readonly tasks = this.store.selectSignal(selectAllTasks);
   private readonly contacts = this.store.selectSignal(selectAllContacts);
   private readonly contactsById = this.store.selectSignal(selectEntitiesContact);
+
+  /** Right after a start, the most promising contacts may be still to come. */
+  private readonly allRecords$ = this.store.select(isFirstScreen).pipe(first(isFirst => !isFirst));
 
   private lastWish?: object;
 
@@ -99,7 +103,7 @@ export class FillFunnelQuery {
       return outcome;
     };
     return lastValueFrom(
-      this.queue.inTurn([TURN], () => from(runToItsEnd())),
+      this.queue.inTurn([TURN], () => this.allRecords$.pipe(switchMap(runToItsEnd))),
       { defaultValue: ABANDONED },
     );
   }
