@@ -180,6 +180,27 @@ describe('every start ends on a working screen', () => {
     await saved;
   });
 
+  it('and stays on the day when the user thinks better of another tab that still waits for its records', async () => {
+    const { page } = marlo;
+    const tap = (tab: string) => page.getByRole('tab', { name: tab }).click();
+    await signIn();
+    await leaveApp();
+    await untilStored(page, '"withTasksLoaded":true');
+    let letThrough!: () => void;
+    const isLetThrough = new Promise<void>(resolve => (letThrough = resolve));
+    await onLateSlices(route => isLetThrough.then(() => route.continue()));
+    await page.goto(marlo.url);
+    await seesTheDay();
+    await tap('Lists');
+    await tap('Daily');
+    const notes = page.waitForResponse(/contact-notes/);
+    letThrough();
+    await notes;
+    assert.match(page.url(), /daily$/);
+    await tap('Lists');
+    await page.waitForURL('**/app/lists');
+  });
+
   it('that asks for an agreement which is new since the last run', async () => {
     const { page } = marlo;
     await signIn();

@@ -52,6 +52,10 @@ export class BottomNavMenuComponent {
   async select({ tab, click }: MobileMenuItem, tabs: IonTabs): Promise<void> {
     const before = this.selectedTab();
     this.selectedTab.set(tab);
+    if (tab === tabs.getSelected()) {
+      // the user has thought better of another tab, whose page is still on its way
+      this.router.currentNavigation()?.abort();
+    }
     const opening = tabs.select(tab!);
     click?.();
     try {
