@@ -99,7 +99,7 @@ function withoutUnconfirmed(state: Tree): Tree {
   );
 }
 
-const writer = new StateWriter();
+let writer = new StateWriter();
 let newestSave = 0;
 
 /** Replaces the stored state. Of two saves under way, the one that was asked for last is the one that stays. */
@@ -108,13 +108,19 @@ export async function saveState(state: Tree, keys?: readonly string[]): Promise<
   const tree = keys ? pickSavedState(state, keys) : state;
   const text = await writer.write(tree, () => save === newestSave);
   if (text) {
-    await keyValueStorage.set(STORAGE_KEY, text).catch(async () => {
-      // web views that store no blobs still take the text itself, unless a newer one is on its way
-      const plainText = await text.text();
-      if (save === newestSave) {
-        await keyValueStorage.set(STORAGE_KEY, plainText);
-      }
-    });
+    try {
+      await keyValueStorage.set(STORAGE_KEY, text).catch(async () => {
+        // web views that store no blobs still take the text itself, unless a newer one is on its way
+        const plainText = await text.text();
+        if (save === newestSave) {
+          await keyValueStorage.set(STORAGE_KEY, plainText);
+        }
+      });
+    } catch (error) {
+      // iOS may have ended its storage in the background, and the pieces with it: the next save makes them anew
+      writer = new StateWriter();
+      throw error;
+    }
   }
 }
 
