@@ -8,7 +8,11 @@ import { campaignEnd } from '@marlo/core/components/campaigns/campaign-end';
 import { TabType } from '@marlo/core/components/campaigns/campaign-tabs';
 import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { TaskType } from '@marlo/core/constants/task-types';
-import { CreateCampaignAndTasksSuccess, LoadAllCampaignsSuccess } from '@marlo/core/store/actions/campaigns.actions';
+import {
+  CreateCampaignAndTasksSuccess,
+  LoadAllCampaignsSuccess,
+  UpdateCampaignSuccess,
+} from '@marlo/core/store/actions/campaigns.actions';
 import { AddContactSuccess, LoadAllContactsSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { AddManyTasksSuccess, LoadAllTasksSuccess } from '@marlo/core/store/actions/tasks.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
@@ -62,7 +66,10 @@ function spyOnWrites() {
   const [tasks, lists] = [TestBed.inject(TasksFacade), TestBed.inject(CustomListsFacade)];
   return {
     create: vi.spyOn(lists, 'createCustomListAndTasks').mockImplementation(accept),
-    update: vi.spyOn(lists, 'updateCustomList').mockImplementation(accept),
+    update: vi.spyOn(lists, 'updateCustomList').mockImplementation(list => {
+      dispatch(new UpdateCampaignSuccess(list));
+      return accept(list);
+    }),
     added: vi.spyOn(tasks, 'bulkAddTasks').mockImplementation(accept),
     removed: vi.spyOn(tasks, 'bulkRemoveTasks').mockImplementation(accept),
     changed: vi.spyOn(tasks, 'updateManyTasks').mockImplementation(accept),
