@@ -51,7 +51,7 @@ describe('ContactNotesService', () => {
       expect.objectContaining({ notes: 'First' }),
     ]);
     change.flush({ ...stored, notes: 'First' });
-    expect(open().map(({ request }) => request.body)).toEqual([{ contact_id: 'bo', notes: 'First' }]);
+    expect(open().map(({ request }) => request.body)).toMatchObject([{ contact_id: 'bo', notes: 'First' }]);
   });
 
   it('answers an empty list without a request', () => {

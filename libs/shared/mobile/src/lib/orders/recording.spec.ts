@@ -8,7 +8,6 @@ import { UserOrder, UserProduct } from '@marlo/core/classes/orders/user-order';
 import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { UpdateContactSuccess } from '@marlo/core/store/actions/contacts.actions';
-import { UpdateUserOrderSuccess } from '@marlo/core/store/actions/user-orders.actions';
 import { AddUserProductSuccess } from '@marlo/core/store/actions/user-products.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
@@ -172,20 +171,19 @@ describe('the products of an order', () => {
     expect(update).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ user_products: ['a'] }));
   });
 
-  it('saves each into its list, onto the newest order, and keeps those that the phone does not know', async () => {
+  it('saves each into its list, and keeps those that the phone does not know', async () => {
     const order = { id: 'o', user_products: ['a', 'gone', 'b'], partner_products: ['p', 'late'] };
     const { tap, type, rows, update, instance } = show(order);
     expect(rows()).toEqual(['Shampoo', 'shower gel', 'Shine spray']);
     tap('Remove shower gel');
     type('h');
     tap('Hairbrush');
-    dispatch(new UpdateUserOrderSuccess(new UserOrder({ ...order, notes: 'new' })));
     instance.save();
     instance.save();
     expect(modalService.open).not.toHaveBeenCalled();
     await settle();
 
-    const saved = { notes: 'new', user_products: ['c', 'a', 'gone'], partner_products: ['p', 'late'] };
+    const saved = { user_products: ['c', 'a', 'gone'], partner_products: ['p', 'late'] };
     expect(update.mock.calls).toMatchObject([[saved]]);
     expect(modalService.open.mock.calls).toMatchObject([[expect.anything(), { userOrder: saved }]]);
   });

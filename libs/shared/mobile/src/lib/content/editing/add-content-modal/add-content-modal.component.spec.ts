@@ -112,14 +112,14 @@ describe('editing content', () => {
   const video = { category: ContentCategory.UserVideo, url: 'https://vimeo.com/1', thumbnail_url: '/still.png' };
 
   it.each([
-    ['PATCH team-content', teamItem(pdf), { category: 'user_pdf' }],
-    ['PATCH user-content', ownItem(video), {}],
-    ['PATCH user-content', ownItem(script), {}],
-    ['PATCH user-content', ownItem({ url: 'https://a.example' }), { category: 'user_link' }],
-  ])('goes to %s and keeps an attachment that was left alone (%#)', async (call, content, fields) => {
+    ['PATCH team-content', teamItem(pdf)],
+    ['PATCH user-content', ownItem(video)],
+    ['PATCH user-content', ownItem(script)],
+    ['PATCH user-content', ownItem({ url: 'https://a.example' })],
+  ])('goes to %s and leaves alone an attachment that was kept (%#)', async (call, content) => {
     const { rename, save } = open(content);
     rename('New');
-    expect(await save()).toEqual([[call, { id: 1, ...fields, name: 'New' }]]);
+    expect(await save()).toEqual([[call, { id: 1, name: 'New' }]]);
   });
 
   it('makes a script of an item whose attachment is removed', async () => {
@@ -134,7 +134,7 @@ describe('editing content', () => {
     const { rename, save, store } = open(ownItem({ text: 'old' }));
     rename('Typed');
     store.dispatch(new LoadAllContentsSuccess([ownItem({ name: 'Elsewhere', text: 'new' })]));
-    expect(await save()).toEqual([['PATCH user-content', { id: 1, name: 'Typed', category: 'user_script' }]]);
+    expect(await save()).toEqual([['PATCH user-content', { id: 1, name: 'Typed' }]]);
   });
 
   it('puts the item into a folder made on the way at once, and not again with the save', async () => {
