@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
-import { Route } from 'playwright-core';
 import { createToken } from '../back-end/tokens.ts';
 import { replaceStoredState, untilStored } from './stored-state.ts';
 import { Marlo, closeBrowser, startMarlo } from './support.ts';
@@ -44,7 +43,15 @@ describe('every start ends on a working screen', () => {
     await page.getByRole('button', { name: 'Complete', exact: true }).click();
   }
 
-  const onLateSlices = (handle: (route: Route) => Promise<void>) => marlo.page.route(/late-slices-.*\.js$/, handle);
+  const LATE_SLICES = /late-slices-.*\.js$/;
+
+  /** Keeps back this part of the app's code until the answer is called. */
+  async function holdBack(code: RegExp): Promise<() => void> {
+    let letThrough!: () => void;
+    const isLetThrough = new Promise<void>(resolve => (letThrough = resolve));
+    await marlo.page.route(code, route => isLetThrough.then(() => route.continue()));
+    return letThrough;
+  }
 
   it('with the day of a tab that was closed right after the sign-in', async () => {
     await signIn();
@@ -108,9 +115,7 @@ describe('every start ends on a working screen', () => {
 
   it('from a line in the phone’s colours that stands for the first page while its code is late', async () => {
     const { page } = marlo;
-    let letThrough!: () => void;
-    const isLetThrough = new Promise<void>(resolve => (letThrough = resolve));
-    await page.route(/main-.*\.js$/, route => isLetThrough.then(() => route.continue()));
+    const letThrough = await holdBack(/main-.*\.js$/);
     await page.emulateMedia({ colorScheme: 'dark' });
     await page.goto(marlo.url, { waitUntil: 'commit' });
     await page.waitForFunction(() => getComputedStyle(document.getElementById('start')!).opacity === '1');
@@ -168,9 +173,7 @@ describe('every start ends on a working screen', () => {
     await signIn();
     await leaveApp();
     await untilStored(page, '"withTasksLoaded":true');
-    let letThrough!: () => void;
-    const isLetThrough = new Promise<void>(resolve => (letThrough = resolve));
-    await onLateSlices(route => isLetThrough.then(() => route.continue()));
+    const letThrough = await holdBack(LATE_SLICES);
     await page.goto(marlo.url);
     await completeATask();
     // the next step may already lie over it
@@ -186,9 +189,7 @@ describe('every start ends on a working screen', () => {
     await signIn();
     await leaveApp();
     await untilStored(page, '"withTasksLoaded":true');
-    let letThrough!: () => void;
-    const isLetThrough = new Promise<void>(resolve => (letThrough = resolve));
-    await onLateSlices(route => isLetThrough.then(() => route.continue()));
+    const letThrough = await holdBack(LATE_SLICES);
     await page.goto(marlo.url);
     await seesTheDay();
     await tap('Lists');
@@ -225,7 +226,7 @@ describe('every start ends on a working screen', () => {
   it('when the code of the late slices does not come at first', async () => {
     const { page } = marlo;
     let isRefused = false;
-    await onLateSlices(route => (isRefused ? route.continue() : ((isRefused = true), route.abort())));
+    await marlo.page.route(LATE_SLICES, route => (isRefused ? route.continue() : ((isRefused = true), route.abort())));
     const notes = page.waitForResponse(/contact-notes/, { timeout: 20_000 });
     await page.goto(`${marlo.url}/app/daily?jwt=${createToken(MAYA)}`);
     await seesTheDay();

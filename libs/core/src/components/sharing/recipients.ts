@@ -5,6 +5,17 @@ import { DoNotContactExceptions } from '../../constants/firms/do-not-contact-exc
 import { TasksQuery } from '../../store/queries/tasks.query';
 import { sameItems } from '../../utils/same-items';
 
+/** What keeps somebody from getting a text, as the lists say it beside them. */
+export function obstacleToText(
+  contact: Contact | undefined,
+  tasksQuery: TasksQuery,
+): 'do_not_contact' | 'add_phone' | undefined {
+  if (contact && tasksQuery.isContactDoNotContact(contact, DoNotContactExceptions)) {
+    return 'do_not_contact';
+  }
+  return contact?.getPhone() ? undefined : 'add_phone';
+}
+
 /**
  * Whom of a list the user has picked to get a message. Who leaves the list, or can't be texted any more, is out.
  * Make it where `inject` works.
@@ -43,14 +54,7 @@ export class Recipients {
   }
 
   private reachableOf(contacts: readonly Contact[]): ReadonlySet<string> {
-    return new Set(contacts.filter(contact => this.canBeTexted(contact)).map(({ id }) => id));
-  }
-
-  private canBeTexted(contact: Contact): boolean {
-    return (
-      !!contact.getPhone() &&
-      !isWithheld(contact) &&
-      !this.tasksQuery.isContactDoNotContact(contact, DoNotContactExceptions)
-    );
+    const reachable = contacts.filter(contact => !isWithheld(contact) && !obstacleToText(contact, this.tasksQuery));
+    return new Set(reachable.map(({ id }) => id));
   }
 }

@@ -3,9 +3,9 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, model, vie
 import { Store } from '@ngrx/store';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { Task } from '@marlo/core/classes/tasks/task';
+import { obstacleToText } from '@marlo/core/components/sharing/recipients';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { BRAND_PARTNER_CUSTOMER_EMAIL, BRAND_PARTNER_EMAIL } from '@marlo/core/constants/contacts/withheld-contacts';
-import { DoNotContactExceptions } from '@marlo/core/constants/firms/do-not-contact-exceptions';
 import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { isToDo } from '@marlo/core/services/common/picked-records';
@@ -104,14 +104,8 @@ export class TaskListScrollComponent {
   }
 
   /** Why the contact can't be picked to get content. */
-  protected obstacleTo(contact: Contact | undefined): 'do_not_contact' | 'add_phone' | undefined {
-    if (!this.contentSenderActive()) {
-      return undefined;
-    }
-    if (contact && this.tasksQuery.isContactDoNotContact(contact, DoNotContactExceptions)) {
-      return 'do_not_contact';
-    }
-    return contact?.getPhone() ? undefined : 'add_phone';
+  protected obstacleTo(contact: Contact | undefined) {
+    return this.contentSenderActive() ? obstacleToText(contact, this.tasksQuery) : undefined;
   }
 
   protected trackTask(index: number, task: Task): string | number {
