@@ -40,8 +40,6 @@ export interface Act {
   given: (server: ModelServer) => void;
   /** What the user does, and does again after a break. */
   run: () => unknown;
-  /** The app finds by itself what is left to do, at its next start. */
-  endsAtNextStart?: boolean;
   /** What is to be the same in the end. */
   outcome: (server: ModelServer) => unknown;
   expected?: unknown;
@@ -58,9 +56,6 @@ export async function expectToSurviveBreaks(act: Act): Promise<void> {
     for (const how of BREAKS) {
       const stage = new Stage(act);
       await stage.play({ write, how });
-      if (act.endsAtNextStart) {
-        stage.restart();
-      }
       await stage.play();
       expect(act.outcome(stage.server), `at write ${write}, ${how}`).toEqual(expected);
     }
@@ -130,7 +125,7 @@ class Stage {
     }
   }
 
-  restart(): void {
+  private restart(): void {
     const state = TestBed.inject(Store).selectSignal(all => all as Record<string, unknown>)();
     this.start(JSON.parse(JSON.stringify(pickSavedState(state, storedKeys))) as object);
   }

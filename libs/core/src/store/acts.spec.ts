@@ -6,7 +6,7 @@ import { Contact } from '../classes/contacts/contact';
 import { Values } from '../classes/record';
 import { Campaign } from '../classes/tasks/campaign';
 import { Task } from '../classes/tasks/task';
-import { ContactType, hasSaidNo } from '../constants/contacts/contact-types';
+import { ContactType } from '../constants/contacts/contact-types';
 import { TaskType } from '../constants/task-types';
 import { CampaignsService } from '../services/campaigns/campaigns.service';
 import { dayStart } from '../utils/calendar-day';
@@ -110,37 +110,25 @@ describe('the day', () => {
   });
 });
 
-describe('somebody who says no', () => {
-  const fill = (server: ModelServer) =>
-    ['ann', 'bob'].forEach(contact_id => {
-      server.put('contacts', { id: contact_id, contact_type: Prospect });
-      [1, 8].forEach(later =>
-        server.put('tasks', { contact_id, task_type: TaskType.Followup, date_assigned: day(later) }),
-      );
-    });
-  const outcome = (server: ModelServer) => [open(server).length, read(selectAllContacts).map(hasSaidNo)];
-  const contacts = () => TestBed.inject(ContactsFacade);
-  const prospects = (values: Values<Contact>) =>
-    read(selectAllContacts)
-      .filter(contact => !hasSaidNo(contact))
-      .map(contact => new Contact({ ...contact, ...values }));
-  const no = { contact_type: ContactType.Not_Interested };
-
-  it.each<[string, () => unknown]>([
-    ['one by one', () => prospects(no).map(contact => contacts().updateContact(contact))],
-    ['all at once', () => contacts().bulkCategorizeContacts(prospects(no), null)],
-    [
-      'for good',
-      () =>
-        prospects({ do_not_contact: true }).map(async contact => {
-          const { ok } = await contacts().updateContact(contact);
-          return ok && TestBed.inject(TasksFacade).skipFutureFollowups(contact.id);
-        }),
-    ],
-  ])('is not followed up: %s', (_, run) =>
-    expectToSurviveBreaks({ given: fill, run, endsAtNextStart: true, outcome, expected: [0, [true, true]] }),
-  );
-});
+it.each<Values<Contact>>([{ contact_type: ContactType.Not_Interested }, { do_not_contact: true }])(
+  'follows nobody up of whom the user has said %j',
+  values =>
+    expectToSurviveBreaks({
+      given: server => {
+        server.put('contacts', { id: 'ann', contact_type: Prospect });
+        [1, 8].forEach(later =>
+          server.put('tasks', { contact_id: 'ann', task_type: TaskType.Followup, date_assigned: day(later) }),
+        );
+      },
+      run: async () => {
+        const ann = new Contact({ ...read(selectAllContacts)[0], ...values });
+        const { ok } = await TestBed.inject(ContactsFacade).updateContact(ann);
+        return ok && TestBed.inject(TasksFacade).skipFutureFollowups(ann.id);
+      },
+      outcome: server => open(server).length,
+      expected: 0,
+    }),
+);
 
 it('makes prospects of many people, each with one reach-out', () =>
   expectToSurviveBreaks({

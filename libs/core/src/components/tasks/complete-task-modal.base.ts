@@ -49,12 +49,7 @@ export abstract class CompleteTaskModalBaseComponent {
       void this.setNotInterested(contact);
       return;
     }
-    if (contact.contact_type === ContactType.Not_Interested) {
-      // whoever has said no is not followed up
-      contact.contact_type = ContactType.Prospect;
-    }
-    const isChanged =
-      contact.prospect_status !== current.prospect_status || contact.contact_type !== current.contact_type;
+    const isChanged = contact.prospect_status !== current.prospect_status;
     const followupTask = new Task({
       task_type: TaskType.Followup,
       date_assigned: this.tasksService.getFollowupDateForProspectStatus(prospectStatus),
@@ -78,5 +73,9 @@ export abstract class CompleteTaskModalBaseComponent {
       new Contact({ ...contact, contact_type: ContactType.Not_Interested }),
     );
     this.notInterested.set(ok);
+    if (ok) {
+      // the save does so only for somebody who wasn't that before
+      this.tasksFacade.skipFutureFollowups(contact.id);
+    }
   }
 }

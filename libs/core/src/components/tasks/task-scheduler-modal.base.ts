@@ -63,12 +63,11 @@ export abstract class TaskSchedulerModalBaseComponent {
     );
   }
 
-  /** Whoever has said no would not be followed up. */
   private becomeProspect() {
     const contact = this.currentContact();
-    return !contact.contact_type || contact.contact_type === ContactType.Not_Interested
-      ? this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: ContactType.Prospect }))
-      : NOTHING_TO_DO;
+    return contact.contact_type
+      ? NOTHING_TO_DO
+      : this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: ContactType.Prospect }));
   }
 
   private newTask(): Task {

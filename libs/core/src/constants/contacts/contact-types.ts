@@ -66,8 +66,3 @@ export const SAMPLES_SENT_TAG = 'samples_sent';
 
 /** System tags that searches show translated instead of as typed. */
 export const TRANSLATABLE_TAGS: readonly string[] = [SAMPLES_SENT_TAG];
-
-/** Whether somebody is not to be followed up. */
-export function hasSaidNo({ contact_type, do_not_contact }: { contact_type?: ContactType; do_not_contact?: boolean }) {
-  return contact_type === ContactType.Not_Interested || (contact_type === ContactType.Prospect && !!do_not_contact);
-}

@@ -104,7 +104,7 @@ describe('contacts in the store', () => {
     expect(names()).toEqual(['100']);
   });
 
-  it('drops the follow-ups of somebody who is not interested, with a new picture or without', () => {
+  it('drops the follow-ups of somebody who is not interested, alone, with a new picture or among many', () => {
     const declined = new Contact({ ...ann, contact_type: ContactType.Not_Interested });
     facade.updateContact(declined);
     request('PATCH', 'contacts/a').flush(declined);
@@ -115,6 +115,21 @@ describe('contacts in the store', () => {
     request('PATCH', 'contacts/a').flush({ ...declined, picture_url: '/new.png' });
     expect(types().slice(-2)).toEqual([actions.UPDATE_CONTACT_SUCCESS, '[TASK] SKIP_FUTURE_FOLLOWUPS']);
     expect(store.selectSignal(selectors.selectEntitiesContact)()['a']?.picture_url).toBe('/new.png');
+
+    facade.bulkCategorizeContacts([declined], null);
+    request('PATCH', 'contacts/bulk/').flush([declined]);
+    expect(types().at(-1)).toBe('[TASK] SKIP_FUTURE_FOLLOWUPS');
+  });
+
+  it('leaves the follow-ups of somebody who is not interested alone when something else is saved', () => {
+    const declined = new Contact({ id: 'a', contact_type: ContactType.Not_Interested });
+    store.dispatch(new actions.LoadAllContactsSuccess([declined], '1000'));
+    const stored = () => store.selectSignal(selectors.selectEntitiesContact)()['a'];
+    facade.updateContact(new Contact({ ...stored(), tags: ['vip'] }));
+    request('PATCH', 'contacts/a').flush({ ...declined, tags: ['vip'] });
+    facade.updateContacts([new Contact(stored())]);
+    request('PATCH', 'contacts/bulk/').flush([declined]);
+    expect(types()).not.toContain('[TASK] SKIP_FUTURE_FOLLOWUPS');
   });
 
   it('changes nothing before the new picture is there, and sends that once, however often the change is refused', () => {

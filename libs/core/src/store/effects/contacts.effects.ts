@@ -3,6 +3,7 @@ import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { Observable, catchError, filter, map, of, switchMap, tap, throwError } from 'rxjs';
 import { Contact } from '../../classes/contacts/contact';
+import { changesOf } from '../../classes/record';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Task } from '../../classes/tasks/task';
 import { ContactType } from '../../constants/contacts/contact-types';
@@ -110,7 +111,7 @@ export class ContactsEffect {
 
   readonly updateContact$ = writeEffect(actions.UpdateContact, {
     call: ({ contact }, user) => this.contactService.updateContact(contact, user),
-    success: contact => [new actions.UpdateContactSuccess(contact), ...endOfFollowups([contact])],
+    success: (saved, { contact }) => [new actions.UpdateContactSuccess(saved), ...endOfFollowups([contact])],
     error: (error, { contact }) => new actions.UpdateContactError(error, [contact]),
     slice: getContactsState,
   });
@@ -120,7 +121,7 @@ export class ContactsEffect {
       this.addImage(contact, image, user).pipe(
         switchMap(withImage => this.contactService.updateContact(withImage, user)),
       ),
-    success: contact => [new actions.UpdateContactSuccess(contact), ...endOfFollowups([contact])],
+    success: (saved, { contact }) => [new actions.UpdateContactSuccess(saved), ...endOfFollowups([contact])],
     error: (error, { contact }) => new actions.AddContactError(error, [contact]),
     slice: getContactsState,
   });
@@ -135,7 +136,7 @@ export class ContactsEffect {
 
   readonly updateManyContacts$ = writeEffect(actions.UpdateManyContact, {
     call: ({ contacts }, user) => this.contactService.updateContacts(contacts, user),
-    success: contacts => [new actions.UpdateManyContactSuccess(contacts), ...endOfFollowups(contacts)],
+    success: (saved, { contacts }) => [new actions.UpdateManyContactSuccess(saved), ...endOfFollowups(contacts)],
     error: (error, { contacts }) => new actions.UpdateManyContactError(error, contacts),
   });
 
@@ -169,7 +170,7 @@ export class ContactsEffect {
       ),
     success: ([contacts, tasks], request) =>
       request.contacts || request.tasks
-        ? [new actions.BulkCategorizeContactsSuccess(contacts, tasks), ...endOfFollowups(contacts)]
+        ? [new actions.BulkCategorizeContactsSuccess(contacts, tasks), ...endOfFollowups(request.contacts ?? [])]
         : EMPTY_ACTION,
     error: (error, { contacts }) => new actions.BulkCategorizeContactsError(error, contacts ?? []),
   });
@@ -244,8 +245,10 @@ export class ContactsEffect {
   }
 }
 
-/** Who is not interested is not to be followed up. */
-function endOfFollowups(contacts: readonly Contact[]): Action[] {
-  const ids = contacts.filter(({ contact_type }) => contact_type === ContactType.Not_Interested).map(({ id }) => id);
+/** Who is not interested is not to be followed up. A save that doesn't say so leaves alone what was planned since. */
+function endOfFollowups(saved: readonly Contact[]): Action[] {
+  const ids = saved
+    .filter(contact => changesOf(contact).contact_type === ContactType.Not_Interested)
+    .map(({ id }) => id);
   return ids.length ? [new SkipFutureFollowups(...ids)] : [];
 }

@@ -7,12 +7,14 @@ import { Contact } from '../../classes/contacts/contact';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
-import { DeleteContact } from '../actions/contacts.actions';
+import { DeleteContact, LoadAllContactsSuccess } from '../actions/contacts.actions';
 import { BACKGROUND_LOAD_DATA_ORIGIN } from '../actions/marlo.actions';
 import * as actions from '../actions/tasks.actions';
 import { GetUserSuccess } from '../actions/user.actions';
 import { DOUBT_DELAY_MS } from '../loads/catch-up-loads';
+import { secondsNow } from '../loads/load-effects';
 import { TasksFacade } from '../facades/tasks.facade';
 import { contactsReducer } from '../reducers/contacts.reducer';
 import { marloReducer } from '../reducers/marlo.reducer';
@@ -167,6 +169,19 @@ describe('the tasks', () => {
     facade.skipFutureFollowups('ann');
     expect(http.match(() => true).map(({ request }) => request.url)).toEqual([`${TASKS}/overdue`, `${TASKS}/next`]);
     expect(task('next')?.skipped).toBe(true);
+  });
+
+  it('planned with somebody who has said no stay through a start', () => {
+    const followup = { task_type: TaskType.Followup, date_assigned: inDays(14) };
+    const people = [
+      { id: 'ann', contact_type: ContactType.Not_Interested },
+      { id: 'bob', contact_type: ContactType.Prospect, do_not_contact: true },
+    ].map(values => new Contact(values));
+    const tasks = people.map(({ id }) => new Task({ id: `with ${id}`, contact_id: id, ...followup }));
+    store.dispatch(new actions.LoadAllTasksSuccess(tasks, secondsNow()));
+    store.dispatch(new LoadAllContactsSuccess(people, secondsNow()));
+    TestBed.tick();
+    http.verify();
   });
 
   it('are selected in the order of the list, and only those that still exist', () => {

@@ -4,7 +4,6 @@ import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { combineLatest, distinctUntilChanged, filter, map, merge, tap } from 'rxjs';
 import { Task } from '../../classes/tasks/task';
-import { hasSaidNo } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
 import { refusedOf } from '../../services/rest/bulk-write';
 import { NUM_TASKS_IN_BULK_GROUP, TasksService } from '../../services/tasks/tasks.service';
@@ -20,7 +19,7 @@ import { keepUnchanged } from '../loads/keep-unchanged';
 import { loadEffects, secondsNow } from '../loads/load-effects';
 import { FillFunnelQuery } from '../queries/fill-funnel.query';
 import { taskLoads } from '../reducers/tasks.reducer';
-import { getContactsLastLoaded, selectAllContacts } from '../selectors/contacts.selectors';
+import { getContactsLastLoaded } from '../selectors/contacts.selectors';
 import {
   getTasksLastLoaded,
   getTasksLoaded,
@@ -40,7 +39,6 @@ export class TasksEffect {
   private readonly tasksService = inject(TasksService);
   private readonly fillFunnelQuery = inject(FillFunnelQuery);
   private readonly allTasks = this.store.selectSignal(selectAllTasks);
-  private readonly allContacts = this.store.selectSignal(selectAllContacts);
   private readonly keepUnchanged = keepUnchanged(selectEntitiesTask);
 
   private readonly loads = loadEffects(taskLoads, {
@@ -146,22 +144,10 @@ export class TasksEffect {
     filter(day => day !== null),
   );
 
-  /** Whoever has said no is not followed up. The day's load finds those whose follow-ups were still to go when the app was closed. */
   readonly skipFutureFollowups$ = createEffect(() =>
-    merge(
-      this.actions$.pipe(
-        ofAction(actions.SkipFutureFollowups),
-        map(({ contactIds }) => contactIds),
-      ),
-      this.loadedDay$.pipe(
-        map(() =>
-          this.allContacts()
-            .filter(hasSaidNo)
-            .map(({ id }) => id),
-        ),
-      ),
-    ).pipe(
-      map(contactIds => this.openFollowupsOf(new Set(contactIds))),
+    this.actions$.pipe(
+      ofAction(actions.SkipFutureFollowups),
+      map(({ contactIds }) => this.openFollowupsOf(new Set(contactIds))),
       filter(tasks => tasks.length > 0),
       map(tasks => new actions.UpdateManyTask(tasks.map(task => this.tasksService.skipTask(task)))),
     ),

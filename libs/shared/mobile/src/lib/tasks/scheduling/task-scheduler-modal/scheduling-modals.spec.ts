@@ -86,30 +86,29 @@ describe('saying how it went', () => {
     expect(open.mock.calls).toMatchObject([{ 1: { task: { id: 't' }, followupTask: followup } }]);
   });
 
-  it('or giving a date makes a prospect again of somebody who had said no', async () => {
-    const task = storeTask();
-    const contact = () => storeContact({ contact_type: ContactType.Not_Interested });
-    const again = [
-      ['PATCH contacts', { contact_type: 'prospect' }],
-      ['POST tasks', {}],
-    ];
-
-    const question = show(CompleteTaskModalComponent, { contact: contact(), task });
+  it('or giving a date leaves a type alone that was chosen', async () => {
+    const inputs = { contact: storeContact({ contact_type: ContactType.Not_Interested }), task: storeTask() };
+    const question = show(CompleteTaskModalComponent, inputs);
     question.instance.categorizeProspect(ProspectStatus.HOT);
-    expect(await question.answer()).toMatchObject(again);
-    const scheduler = show(FollowupSchedulerModalComponent, { contact: contact(), task });
+    expect(await question.answer()).toMatchObject([['POST tasks', {}]]);
+    const scheduler = show(FollowupSchedulerModalComponent, inputs);
     scheduler.instance.save();
-    expect(await scheduler.answer()).toMatchObject(again);
+    expect(await scheduler.answer()).toMatchObject([['POST tasks', {}]]);
   });
 
-  it('"not interested" adds no task, and is asked again after a refusal', async () => {
+  it('"not interested" adds no task, and is asked again after a failure, even if it has arrived', async () => {
     const modal = show(CompleteTaskModalComponent, { contact: storeContact(), task: storeTask() });
     modal.tap('Not interested');
     expect(modal.element.textContent).toContain('Got it.');
     expect(await modal.answer('PATCH contacts')).toMatchObject([
       ['PATCH contacts', { contact_type: 'not_interested' }],
     ]);
-    expect(modal.buttonNames()).toContain('Not interested');
+    storeContact({ contact_type: ContactType.Not_Interested });
+    modal.tap('Not interested');
+    expect(await modal.answer()).toMatchObject([
+      ['PATCH contacts', { id: 'c' }],
+      ['PATCH tasks', { id: 't', skipped: true }],
+    ]);
   });
 });
 
