@@ -116,13 +116,14 @@ describe("a seller's own content", () => {
     assert.deepEqual([copy['user_content_id'], copy['url']], [added[3].id, added[3]['image_url']]);
   });
 
-  it('is shared with the team, edited and deleted, and no item of the same number is touched', async () => {
-    const names = () =>
-      [ownContentOf, teamContentOf].map(of =>
-        of(account())
-          .list()
-          .map(({ name }) => name),
-      );
+  const names = () =>
+    [ownContentOf, teamContentOf].map(of =>
+      of(account())
+        .list()
+        .map(({ name }) => name),
+    );
+
+  it('is shared with the team, edited there and deleted, and no item of the same number is touched', async () => {
     const [own, team] = names();
     await openLibraryAt('Welcome pack');
 
@@ -130,7 +131,10 @@ describe("a seller's own content", () => {
     await at('content-details-modal marlo-toggle label').click();
     await notice('is now in the team library');
     await gone('content-details-modal');
-    await card('Coffee this week?').getByText('Team').waitFor();
+    // the copy lies in no folder yet
+    await card('Coffee this week?').waitFor({ state: 'detached' });
+    await button('content-categories', 'All folders').click();
+    await openFolder('Team content')(marlo);
 
     await openActionsOf('Coffee this week?');
     await button('content-actions-modal', 'Edit').click();
@@ -138,11 +142,7 @@ describe("a seller's own content", () => {
     await refresh();
     await tapTwice(button('add-content-modal', 'Save'));
     await gone('content-details-modal');
-    const tea = 'Tea this week?';
-    await eventually(names, [
-      [tea, ...own.slice(1)],
-      [...team, tea],
-    ]);
+    await eventually(names, [own, [...team, 'Tea this week?']]);
 
     await openActionsOf('Tea this week?');
     await button('content-actions-modal', 'Delete team content').click();
@@ -150,6 +150,36 @@ describe("a seller's own content", () => {
     await notice('Content deleted');
     await gone('content-details-modal');
     assert.deepEqual(names(), [own.slice(1), team]);
+  });
+
+  it('keeps the name that it was given last, in the team library and out of it, and leaves without its source', async () => {
+    const [own, team] = [ownContentOf, teamContentOf].map(of => of(account()));
+    const { id } = own.add({ name: 'Coffee', category: 'user_script', tags: [] });
+    const open = async (folder: string, name: string) => {
+      await openLibraryAt(folder);
+      await card(name).locator('.component__open').click();
+    };
+    const flipSwitch = async (text: string) => {
+      await at('content-details-modal marlo-toggle label').click();
+      await notice(text);
+      await gone('content-details-modal');
+    };
+
+    await open('My content', 'Coffee');
+    await flipSwitch('is now in the team library');
+    own.change(id, { name: 'Tea' });
+    await open('Team content', 'Coffee');
+    await flipSwitch('is no longer in the team library');
+    await open('My content', 'Tea');
+    await flipSwitch('is now in the team library');
+    const copy = team.list().at(-1)!;
+    assert.deepEqual([own.get(id)!['name'], copy['name']], ['Tea', 'Tea']);
+
+    team.change(copy.id, { name: 'Cocoa' });
+    await open('Team content', 'Cocoa');
+    own.remove(id);
+    await flipSwitch('is no longer in the team library');
+    assert.equal(team.get(copy.id)!['hidden'], true);
   });
 
   it('is favoured and filed, in folders that are made, renamed and deleted', async () => {

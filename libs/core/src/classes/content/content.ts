@@ -27,8 +27,6 @@ export class Content extends MarloBaseClass {
   user_content_id?: ContentID | null;
   partner_content_id?: ContentID | null;
   team_content_id?: ContentID | null;
-  /** The `key` of the item's other record: an own item's copy in the team library, or the source of such a copy. */
-  twin_key?: string;
   /** The user's favourite mark. */
   favourite_content_id?: ContentID | null;
   tags!: string[];
@@ -61,11 +59,6 @@ export class Content extends MarloBaseClass {
   /** Names the item among those of all kinds. */
   get key(): string {
     return contentKey(this.content_type, this.id);
-  }
-
-  /** Those of all its records: marks, folders and shares belong to the item, whichever of them they name. */
-  get keys(): readonly string[] {
-    return this.twin_key ? [this.key, this.twin_key] : [this.key];
   }
 
   getImageURL(): string {

@@ -86,10 +86,9 @@ describe('a folder', () => {
     firm(1, { favourite_content_id: 5 }),
     team(1, { owner_id: 9 }),
     own(2),
-    team(2, { owner_id: 1, twin_key: 'user_content:3' }),
+    team(2, { owner_id: 1, user_content_id: 3 }),
   ];
-  const contentOf = (name: string) =>
-    namesOf(lists.folderContent(library, items, new ContentFolder({ id: 1, name }), { pk: 1 }));
+  const contentOf = (name: string) => namesOf(lists.folderContent(library, items, new ContentFolder({ id: 1, name })));
   const items = [
     new ContentFolderItem({ id: 1, folder_id: 1, user_content_id: 2 }),
     new ContentFolderItem({ id: 2, folder_id: 1, partner_content_id: 1 }),
@@ -98,9 +97,9 @@ describe('a folder', () => {
   ];
 
   it.each([
-    ['Welcome', ['firm 1', 'own 2', 'team 2']],
+    ['Welcome', ['firm 1', 'own 2']],
     ['corporate_content', ['firm 1']],
-    ['all_my_content', ['own 1', 'own 2', 'team 2']],
+    ['all_my_content', ['own 1', 'own 2']],
     ['team_content', ['team 1', 'team 2']],
     ['favorite_content', ['firm 1']],
     ['search_results', []],

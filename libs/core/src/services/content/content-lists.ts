@@ -1,7 +1,7 @@
 import { ContactContent } from '../../classes/contacts/contact-content';
 import { Content } from '../../classes/content/content';
 import { ContentFolder, ContentFolderItem } from '../../classes/content/content-folder';
-import { contentKey, idIn } from '../../classes/content/content-link';
+import { contentKey } from '../../classes/content/content-link';
 import { ContentMetrics, TotalsByKey, totalsOf } from '../../classes/content/content-metrics';
 import { withChanges } from '../../classes/record';
 import { ListSort } from '../../classes/list-sort';
@@ -46,7 +46,7 @@ export function libraryList(
   }
   const listed = [...items, ...contents.filter(content => isCart(content) && content.is_active)];
 
-  const byKey = byKeys(listed);
+  const byKey = new Map(listed.map(content => [content.key, content]));
   const recent = new Set(recentKeys.flatMap(key => byKey.get(key) ?? []));
   return [...recent, ...listed.filter(content => !recent.has(content))];
 }
@@ -63,43 +63,28 @@ export function folderContent(
   library: readonly Content[],
   folderItems: readonly ContentFolderItem[],
   folder: ContentFolder | null | undefined,
-  user: Pick<MarloUser, 'pk'> | null,
 ): Content[] {
   if (!folder) {
     return [];
   }
   if (folder.category_type === ContentCategoryType.System) {
-    return library.filter(content => isInSystemFolder(content, folder.name, user));
+    return library.filter(content => isInSystemFolder(content, folder.name));
   }
   const keys = new Set(
     folderItems
       .filter(item => item.folder_id === folder.id)
       .map(item => contentKey(item.content_type, item.getContentId())),
   );
-  return library.filter(content => content.keys.some(key => keys.has(key)));
+  return library.filter(content => keys.has(content.key));
 }
 
 /** The items with the highest share totals, in the library's order. */
 export function mostUsed(library: readonly Content[], metrics: readonly ContentMetrics[], count: number): Content[] {
-  const items = byKeys(library);
-  const itemsById = new Map([...items].toReversed().map(([key, content]) => [idIn(key), content]));
-  const totals = new Map<object, number>();
-  for (const record of metrics) {
-    const counted = items.get(record.key) ?? itemsById.get(record.key) ?? record;
-    totals.set(counted, (totals.get(counted) ?? 0) + record.total_shares);
-  }
+  const highest = metrics.toSorted((a, b) => b.total_shares - a.total_shares).slice(0, count);
   const top = new Set(
-    [...totals]
-      .sort(([, a], [, b]) => b - a)
-      .slice(0, count)
-      .map(([counted]) => counted),
+    highest.map(({ key }) => library.find(content => content.key === key || String(content.id) === key)),
   );
   return library.filter(content => top.has(content));
-}
-
-/** The items under the keys of all their records. */
-function byKeys(contents: readonly Content[]): Map<string, Content> {
-  return new Map(contents.flatMap(content => content.keys.map(key => [key, content] as const)));
 }
 
 /** When each item was last sent to a contact, by its `contentKey`. */
@@ -116,9 +101,8 @@ export function lastSentTimes(sent: readonly ContactContent[]): SentTimes {
 
 /** The items that were sent last, filled up with the newest others. */
 export function mostRecentlyShared(contents: readonly Content[], times: SentTimes, count: number): Content[] {
-  const timeOfLast = (content: Content): number => Math.max(...content.keys.map(key => times.get(key) ?? -1));
-  const sent = contents.filter(content => timeOfLast(content) >= 0).sort((a, b) => timeOfLast(b) - timeOfLast(a));
-  const others = sent.length < count ? newestFirst(contents.filter(content => timeOfLast(content) < 0)) : [];
+  const sent = contents.filter(content => times.has(content.key)).sort((a, b) => times.get(b.key)! - times.get(a.key)!);
+  const others = sent.length < count ? newestFirst(contents.filter(content => !times.has(content.key))) : [];
   return [...sent, ...others].slice(0, count);
 }
 
@@ -126,12 +110,12 @@ function newestFirst(contents: readonly Content[]): Content[] {
   return sortedBy(contents, { name: 'created', order: 'desc', type: 'date' });
 }
 
-function isInSystemFolder(content: Content, folderName: string, user: Pick<MarloUser, 'pk'> | null): boolean {
+function isInSystemFolder(content: Content, folderName: string): boolean {
   switch (folderName) {
     case ContentCategorySystemFolder.CorporateContent:
       return content.content_type === ContentType.PartnerContent;
     case ContentCategorySystemFolder.MyContent:
-      return content.isMyContent(user);
+      return content.content_type === ContentType.UserContent;
     case ContentCategorySystemFolder.TeamContent:
       return isTeamContent(content);
     case ContentCategorySystemFolder.FavoriteContent:
@@ -144,7 +128,7 @@ function isInSystemFolder(content: Content, folderName: string, user: Pick<Marlo
 }
 
 function withTotal(content: Content, totals: TotalsByKey): Content {
-  const total_shares = totalsOf(totals, content.keys)?.total_shares;
+  const total_shares = totalsOf(totals, content.key)?.total_shares;
   return total_shares ? withChanges(content, { total_shares }) : content;
 }
 

@@ -1,5 +1,5 @@
 import { Content } from '../../classes/content/content';
-import { ContentID } from '../../classes/content/content-link';
+import { ContentID, contentKey } from '../../classes/content/content-link';
 import { withChanges } from '../../classes/record';
 import { GroupedTaskTypes } from '../../constants/firms/mlm';
 import { ContentCategory, ContentType } from '../../constants/content-types';
@@ -22,13 +22,12 @@ export class PictureNotSent extends Error {
 }
 
 export function isMarkOf(mark: FavouriteContent, content: Content): boolean {
-  return content.keys.includes(markedRecord(mark).key);
+  return markedKey(mark) === content.key;
 }
 
-/** What the mark says of the record that it names. */
-export function markedRecord(mark: FavouriteContent): Content {
-  const content_type = Object.values(ContentType).find(type => mark[type]);
-  return new Content({ id: content_type && mark[content_type], content_type, favourite_content_id: mark.id });
+function markedKey(mark: FavouriteContent): string {
+  const type = Object.values(ContentType).find(type => mark[type]);
+  return contentKey(type, type && mark[type]);
 }
 
 export function favouriteMark({ id, content_type, favourite_content_id }: Content): FavouriteContent {
@@ -42,10 +41,10 @@ export function favouriteMark({ id, content_type, favourite_content_id }: Conten
 export function withFavouriteMarks(contents: readonly Content[], favourites: readonly FavouriteContent[]): Content[] {
   const marks = new Map<string, ContentID>();
   for (const mark of favourites.toReversed()) {
-    marks.set(markedRecord(mark).key, mark.id);
+    marks.set(markedKey(mark), mark.id);
   }
   return contents.map(content => {
-    const favourite_content_id = content.keys.map(key => marks.get(key)).find(Boolean);
+    const favourite_content_id = marks.get(content.key);
     return favourite_content_id || content.isFavourite() ? withChanges(content, { favourite_content_id }) : content;
   });
 }

@@ -33,7 +33,6 @@ export const UPDATE_TEAM_CONTENT_ERROR = '[CONTENT] UPDATE_TEAM_CONTENT_ERROR';
 export const DELETE_TEAM_CONTENT = '[CONTENT] DELETE_TEAM_CONTENT';
 export const DELETE_TEAM_CONTENT_SUCCESS = '[CONTENT] DELETE_TEAM_CONTENT_SUCCESS';
 export const DELETE_TEAM_CONTENT_ERROR = '[CONTENT] DELETE_TEAM_CONTENT_ERROR';
-export const ALIGN_CONTENT = '[CONTENT] ALIGN_CONTENT';
 export const SHARE_TEAM_CONTENT = '[CONTENT] SHARE_TEAM_CONTENT';
 export const SHARE_TEAM_CONTENT_SUCCESS = '[CONTENT] SHARE_TEAM_CONTENT_SUCCESS';
 export const SHARE_TEAM_CONTENT_ERROR = '[CONTENT] SHARE_TEAM_CONTENT_ERROR';
@@ -222,12 +221,6 @@ export class DeleteTeamContentSuccess implements Action {
 export class DeleteTeamContentError implements Action {
   readonly type = DELETE_TEAM_CONTENT_ERROR;
   constructor(readonly error: unknown) {}
-}
-
-/** Brings an own item, or its copy in the team library, up to date with the other one. */
-export class AlignContent implements Action {
-  readonly type = ALIGN_CONTENT;
-  constructor(readonly content: Content) {}
 }
 
 /** Shows one of the user's team items to the team, or hides it. */

@@ -12,7 +12,11 @@ import { MarloUser } from '../../classes/user/marlo-user';
 import { ContactContentDestination, ContentType } from '../../constants/content-types';
 import { LoadAllContactsSuccess, UpdateContact } from '../actions/contacts.actions';
 import { DeleteContactContent } from '../actions/contact-contents.actions';
-import { LoadLatestContentMetrics, LoadLatestContentMetricsSuccess } from '../actions/content-metrics.actions';
+import {
+  AddContentShare,
+  LoadLatestContentMetrics,
+  LoadLatestContentMetricsSuccess,
+} from '../actions/content-metrics.actions';
 import { LoadAllContentsSuccess } from '../actions/contents.actions';
 import { GetUserSuccess } from '../actions/user.actions';
 import { ContentFacade } from '../facades/content.facade';
@@ -158,6 +162,17 @@ describe('sharing with a contact', () => {
     expect(
       (await firstValueFrom(query.getContentMetricsForContentByID(2, ContentType.PartnerContent)))?.total_shares,
     ).toBe(5);
+  });
+
+  it('counts a share once where the totals name no kind', async () => {
+    const items = [3, 4].map(id => new Content({ id, name: 'mine', content_type: ContentType.UserContent }));
+    const totals = items.map(({ id }) => new ContentMetrics({ content_id: id, total_shares: 5 }));
+    store.dispatch(new LoadAllContentsSuccess(items));
+    store.dispatch(new LoadLatestContentMetricsSuccess(totals, '1'));
+    store.dispatch(
+      new AddContentShare(new ContactContent({ content_type: ContentType.UserContent, user_content_id: 3 })),
+    );
+    expect(await firstValueFrom(TestBed.inject(ContentQuery).getMostUsedContent())).toHaveLength(2);
   });
 
   it('counts nothing that did not go out, and asks nobody to send it again', () => {

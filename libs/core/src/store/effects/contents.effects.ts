@@ -1,29 +1,36 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { Observable, catchError, map, of, retry, startWith, switchMap, take, takeUntil, throwError, timer } from 'rxjs';
+import {
+  Observable,
+  catchError,
+  filter,
+  map,
+  of,
+  retry,
+  startWith,
+  switchMap,
+  take,
+  takeUntil,
+  throwError,
+  timer,
+} from 'rxjs';
 import { Content } from '../../classes/content/content';
 import { ContentID } from '../../classes/content/content-link';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { ContentCategory, ContentType } from '../../constants/content-types';
 import { UploadedFile } from '../../services/content/content-library.service';
-import { FavouriteContent, PictureNotSent, isMarkOf, markedRecord } from '../../services/content/content-rules';
+import { FavouriteContent, PictureNotSent } from '../../services/content/content-rules';
 import { ContentService } from '../../services/content/content.service';
-import { writeEach } from '../../services/rest/bulk-write';
 import { uploadOnce } from '../../services/rest/upload-once';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/contents.actions';
-import { EMPTY_ACTION } from '../actions/empty.action';
 import { errorNotice } from '../error-notice';
 import { LONGEST_RETRY_MS } from '../../services/rest/ask-again';
 import { answersTo, loadEffects, sessionEnd$, signedInUser$ } from '../loads/load-effects';
 import { contentLoads } from '../reducers/contents.reducer';
-import {
-  getContentsLastLoaded,
-  getContentsLoaded,
-  getContentsState,
-  getFavourites,
-} from '../selectors/contents.selectors';
+import { getContentsLastLoaded, getContentsLoaded, getContentsState } from '../selectors/contents.selectors';
+import { isTold } from '../changes/own-notices';
 import { writeEffect } from '../changes/write-effects';
 
 @Injectable()
@@ -32,7 +39,6 @@ export class ContentsEffect {
   private readonly store = inject(Store);
   private readonly contentService = inject(ContentService);
   private readonly isLoaded = this.store.selectSignal(getContentsLoaded);
-  private readonly favourites = this.store.selectSignal(getFavourites);
   private readonly lastLoaded = this.store.selectSignal(getContentsLastLoaded);
 
   private readonly favouriteOutcome$ = this.actions$.pipe(
@@ -174,17 +180,6 @@ export class ContentsEffect {
     error: error => new actions.DeleteTeamContentError(error),
   });
 
-  /** Nobody waits for it, unless the item's sharing is about to change. */
-  readonly alignContent$ = writeEffect(actions.AlignContent, {
-    call: ({ content }, user) =>
-      content.content_type === ContentType.TeamContent
-        ? this.contentService.updateTeamContent(content, user)
-        : this.contentService.updateContent(content, user),
-    success: content => new actions.UpdateContentSuccess(content),
-    error: () => EMPTY_ACTION,
-    slice: getContentsState,
-  });
-
   readonly ToggleShareTeamContent = writeEffect(actions.ShareTeamContent, {
     call: ({ contentID, share }, user) => this.contentService.toggleShareTeamContent(contentID, user, share),
     success: (_, { contentID, share }) => new actions.ShareTeamContentSuccess(contentID, share),
@@ -224,7 +219,7 @@ export class ContentsEffect {
     call: ({ content, favourite }, user) =>
       favourite
         ? this.contentService.favouriteContent(content, user).pipe(map(mark => withMark(content, mark.id)))
-        : this.removeMarks(content, user).pipe(map(() => withMark(content))),
+        : this.contentService.unFavouriteContent(content, user).pipe(map(() => withMark(content))),
     success: (content, { favourite }) =>
       favourite ? new actions.SetFavouriteContentSuccess(content) : new actions.UnfavouriteContentSuccess(content),
     error: (error, { favourite }) =>
@@ -246,6 +241,7 @@ export class ContentsEffect {
         actions.SetFavouriteContentError,
         actions.UnfavouriteContentError,
       ),
+      filter(action => !isTold(action)),
       map(action => errorNotice(noticeKeyOf(action))),
     ),
   );
@@ -257,11 +253,6 @@ export class ContentsEffect {
       retry({ delay: () => timer(LONGEST_RETRY_MS) }),
       takeUntil(this.actions$.pipe(ofAction(actions.SetFavouriteContent))),
     );
-  }
-
-  private removeMarks(content: Content, user: MarloUser): Observable<unknown> {
-    const marked = this.favourites().filter(mark => isMarkOf(mark, content));
-    return writeEach(marked.map(markedRecord), record => this.contentService.unFavouriteContent(record, user));
   }
 
   private listPartnerContents(user: MarloUser): Observable<Content[]> {

@@ -126,11 +126,6 @@ export class ContentFacade {
     );
   }
 
-  /** Brings an item's other record up to date. The store says nothing of a failure. */
-  alignContent(content: Content): Promise<Outcome<Content>> {
-    return this.writes.send(new actions.AlignContent(new Content(content)), actions.UpdateContentSuccess, 'content');
-  }
-
   shareTeamContent(contentID: ContentID, share: boolean): Promise<Outcome<boolean>> {
     return this.writes.send(new actions.ShareTeamContent(contentID, share), actions.ShareTeamContentSuccess, 'share');
   }

@@ -9,7 +9,6 @@ import { ContentMetrics, totalsOf } from '../../classes/content/content-metrics'
 import { MarloUser } from '../../classes/user/marlo-user';
 import { ContentCategory, ContentCategorySystemFolder, ContentType } from '../../constants/content-types';
 import * as lists from '../../services/content/content-lists';
-import { sameItems } from '../../utils/same-items';
 import {
   getRecentContentIDS,
   selectAllContactContents,
@@ -106,8 +105,7 @@ export class ContentQuery {
 
   getFolderContent(folder: ContentFolder | null | undefined): Observable<Content[]> {
     return combineLatest([this.getSortedNonHiddenContent(), this.selectContentFolderItems$]).pipe(
-      withLatestFrom(this.store.select(getMarloUser)),
-      map(([[library, folderItems], user]) => lists.folderContent(library, folderItems, folder, user)),
+      map(([library, folderItems]) => lists.folderContent(library, folderItems, folder)),
     );
   }
 
@@ -172,13 +170,8 @@ export class ContentQuery {
     id: ContentID,
     contentType: ContentType | undefined,
   ): Observable<ContentMetrics | undefined> {
-    const key = contentKey(contentType, id);
-    const keys$ = this.store.select(selectEntitiesContent).pipe(
-      map(contents => contents[key]?.keys ?? [key]),
-      distinctUntilChanged(sameItems),
-    );
-    return combineLatest([this.store.select(selectEntitiesContentMetrics), keys$]).pipe(
-      map(([totals, keys]) => totalsOf(totals, keys)),
+    return this.store.select(selectEntitiesContentMetrics).pipe(
+      map(totals => totalsOf(totals, contentKey(contentType, id))),
       distinctUntilChanged(),
     );
   }

@@ -1,7 +1,7 @@
 import { createEntityAdapter } from '@ngrx/entity';
 import { ContactContent } from '../../classes/contacts/contact-content';
 import { contentKey } from '../../classes/content/content-link';
-import { ContentMetrics, totalsUnder } from '../../classes/content/content-metrics';
+import { ContentMetrics, totalsOf } from '../../classes/content/content-metrics';
 import * as actions from '../actions/content-metrics.actions';
 import { confirmChange } from '../changes/record-changes';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
@@ -35,8 +35,7 @@ function count(state: ContentMetricsState, contactContent: ContactContent, step:
   const content_id = contactContent.getContentId();
   // totals that came without a kind stay so: under another key they would count twice
   const known =
-    totalsUnder(state.entities, contentKey(content_type, content_id)) ??
-    new ContentMetrics({ content_id, content_type });
+    totalsOf(state.entities, contentKey(content_type, content_id)) ?? new ContentMetrics({ content_id, content_type });
   const total_shares = known.total_shares + step;
   return content_id && total_shares >= 0
     ? confirmChange(contentMetricsAdapter, [new ContentMetrics({ ...known, total_shares })], state)

@@ -3,12 +3,10 @@ import { Content } from '../../classes/content/content';
 import { ContentType } from '../../constants/content-types';
 import { sortedBy } from '../../constants/sort';
 import { withFavouriteMarks } from '../../services/content/content-rules';
-import { withTwins } from '../../services/content/content-twins';
 import { loadSelectors } from '../loads/load-family';
 import { ContentsState, contentAdapter, initialContentsState } from '../reducers/contents.reducer';
 import { sliceState } from '../slice-state';
 import { getContentActiveSort } from './marlo.selectors';
-import { getMarloUser } from './user.selectors';
 
 export const getContentsState = sliceState<ContentsState>('contents', initialContentsState);
 
@@ -20,13 +18,10 @@ export const getContentsLoading = selectors.getLoading;
 export const getContentsLastLoaded = selectors.getLastLoaded;
 export const getContentsStatus = selectors.getStatus;
 
-export const getFavourites = createSelector(getContentsState, state => state.favourites);
-
-const getUserPk = createSelector(getMarloUser, user => user?.pk);
-const getPairedContents = createSelector(selectors.selectAll, getUserPk, withTwins);
+const getFavourites = createSelector(getContentsState, state => state.favourites);
 
 /** In the order of the collection. The favourites carry their marks. */
-export const selectAllContentsRaw = createSelector(getPairedContents, getFavourites, withFavouriteMarks);
+export const selectAllContentsRaw = createSelector(selectors.selectAll, getFavourites, withFavouriteMarks);
 
 /** Every item under its `contentKey`. */
 export const selectEntitiesContent = createSelector(

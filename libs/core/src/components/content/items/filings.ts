@@ -10,7 +10,7 @@ export interface FolderChoice {
 
 /** What puts the item into folders. */
 export function filingsOf(content: Content, folderItems: readonly ContentFolderItem[]): ContentFolderItem[] {
-  return folderItems.filter(item => content.keys.includes(contentKey(item.content_type, item.getContentId())));
+  return folderItems.filter(item => contentKey(item.content_type, item.getContentId()) === content.key);
 }
 
 export function folderChoices(

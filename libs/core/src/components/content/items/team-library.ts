@@ -1,76 +1,101 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
 import { Content } from '../../../classes/content/content';
+import { Values } from '../../../classes/record';
 import { ContentType } from '../../../constants/content-types';
-import { missingInTwin } from '../../../services/content/content-twins';
+import { withPictureAddress } from '../../../services/content/content-rules';
+import { withOwnNotice } from '../../../store/changes/own-notices';
+import { isOlder } from '../../../store/changes/record-table';
 import { errorNotice } from '../../../store/error-notice';
 import { ContentFacade } from '../../../store/facades/content.facade';
-import { selectEntitiesContent } from '../../../store/selectors/contents.selectors';
-import { Abandoned, NOTHING_TO_DO, Outcome, stepByStep } from '../../../utils/outcome';
+import { ContentQuery } from '../../../store/queries/content.query';
+import { Abandoned, NOTHING_TO_DO, Outcome, isOfDeleted, stepByStep } from '../../../utils/outcome';
+import { ContentSaver } from '../editing/content-saver';
 
 /** An own item as it goes into the team library. Its number, its mark and its shares stay behind. */
 export function teamCopyOf(content: Content): Content {
-  const { id, favourite_content_id: _mark, total_shares: _shares, twin_key: _twin, ...fields } = content;
+  const { id, favourite_content_id: _mark, total_shares: _shares, ...fields } = content;
   return new Content({ ...fields, hidden: false, user_content_id: id });
 }
 
-/** Puts items into the team library and takes them out. The store tells of a refusal, and undoes the change. */
+/**
+ * Puts items into the team library and takes them out. An own item and its copy there are two records, of which the
+ * library lists one: the one that comes up has the newest name, text and link. The store tells of a refusal.
+ */
 @Injectable({ providedIn: 'root' })
 export class TeamLibrary {
   private readonly contentFacade = inject(ContentFacade);
+  private readonly contentQuery = inject(ContentQuery);
+  private readonly saver = new ContentSaver();
   private readonly store = inject(Store);
-  private readonly contents = this.store.selectSignal(selectEntitiesContent);
   /** The screens close at once: an item can be shared again before its copy is there. */
   private readonly copying = new Map<string, Promise<Outcome<Content>>>();
 
   /** An own item has one copy at most, which is hidden and shown again. */
-  share(content: Content): Promise<Outcome<unknown>> {
-    const teamItem = content.content_type === ContentType.UserContent ? this.twinOf(content) : content;
-    return teamItem
-      ? stepByStep(
-          () => this.update(content),
-          () => this.contentFacade.shareTeamContent(teamItem.id, true),
-        )
-      : this.copy(content);
+  async share(content: Content): Promise<Outcome<unknown>> {
+    const teamItem =
+      content.content_type === ContentType.UserContent
+        ? await firstValueFrom(this.contentQuery.getTeamContentByUserContentID(content.id))
+        : content;
+    return teamItem ? this.turnSwitch(teamItem, true) : this.copy(content);
   }
 
   unShare(teamItem: Content): Promise<Outcome<unknown>> {
+    return this.turnSwitch(teamItem, false);
+  }
+
+  private async turnSwitch(teamItem: Content, share: boolean): Promise<Outcome<unknown>> {
+    const own = await firstValueFrom(
+      this.contentQuery.getContentByContentID(teamItem.user_content_id, ContentType.UserContent),
+    );
     return stepByStep(
-      () => this.update(teamItem),
-      () => this.contentFacade.shareTeamContent(teamItem.id, false),
+      () => (share ? NOTHING_TO_DO : this.takeOver(own, teamItem)),
+      // also before it is hidden, which makes it the newer one
+      () => this.takeOver(teamItem, own),
+      () => this.contentFacade.shareTeamContent(teamItem.id, share),
     );
   }
 
-  /** Brings an item's other record up to date with the one that the seller sees. A change of sharing makes good for a failure. */
-  async alignTwin(shown: Content): Promise<Outcome<unknown>> {
-    const twin = this.twinOf(shown);
-    const missing = twin && missingInTwin(this.contents()[shown.key] ?? shown, twin);
-    return missing ? this.contentFacade.alignContent(new Content({ ...twin, ...missing })) : NOTHING_TO_DO;
-  }
-
-  private async update(shown: Content): Promise<Outcome<unknown>> {
-    const outcome = await this.alignTwin(shown);
-    if (!outcome.ok && !(outcome.error instanceof Abandoned)) {
+  /** Gives the item the name, text and link of its other record, if that one is newer. */
+  private async takeOver(item: Content | undefined, other: Content | undefined): Promise<Outcome<unknown>> {
+    const news = item && other && isOlder(item, other) ? newsFor(item, other) : {};
+    if (!item || !Object.keys(news).length) {
+      return NOTHING_TO_DO;
+    }
+    const outcome = await withOwnNotice(
+      () => true,
+      () => this.saver.update(new Content({ ...item, ...news })),
+    );
+    // one that another phone has deleted needs nothing
+    if (outcome.ok || isOfDeleted(outcome.error)) {
+      return NOTHING_TO_DO;
+    }
+    if (!(outcome.error instanceof Abandoned)) {
       this.store.dispatch(errorNotice());
     }
     return outcome;
   }
 
-  private twinOf({ key }: Content): Content | undefined {
-    return this.contents()[this.contents()[key]?.twin_key ?? ''];
-  }
-
   private copy(content: Content): Promise<Outcome<Content>> {
-    const copied = this.copying.get(content.key) ?? this.addCopy(content);
+    const copied =
+      this.copying.get(content.key) ??
+      this.contentFacade.addTeamContent(teamCopyOf(content)).finally(() => this.copying.delete(content.key));
     this.copying.set(content.key, copied);
     return copied;
   }
+}
 
-  private async addCopy(content: Content): Promise<Outcome<Content>> {
-    const outcome = await this.contentFacade.addTeamContent(teamCopyOf(content));
-    this.copying.delete(content.key);
-    // the item may have been edited meanwhile
-    void this.alignTwin(content);
-    return outcome;
-  }
+const LINK_FIELDS = ['category', 'url', 'thumbnail_url', 'image_url', 'file_url'] as const;
+
+/** In what the newer record's name, text and link differ. */
+function newsFor(item: Content, newer: Content): Values<Content> {
+  const source = withPictureAddress(newer);
+  const fields = ['name', 'text', ...(linkOf(source) === linkOf(item) ? [] : LINK_FIELDS)] as const;
+  const changed = fields.filter(field => (source[field] ?? '') !== (item[field] ?? ''));
+  return Object.fromEntries(changed.map(field => [field, source[field] ?? null]));
+}
+
+function linkOf({ image_url, url, file_url }: Content): string {
+  return image_url || url || file_url || '';
 }

@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Content } from '@marlo/core/classes/content/content';
 import { ContentAttachmentType as Type } from '@marlo/core/components/content/editing/add-content-steps';
 import { ContentCategory } from '@marlo/core/constants/content-types';
-import { LoadAllContentsSuccess } from '@marlo/core/store/actions/contents.actions';
+import { LoadAllContentsSuccess, LoadLatestContentsSuccess } from '@marlo/core/store/actions/contents.actions';
 import { FOLDERS, firmItem, ownItem, setUpLibrary, teamItem } from '../../../../../../../../src/testing/library';
 import { render } from '../../../../../../../../src/testing/render';
 import { answerWrites } from '../../../../../../../../src/testing/writes';
@@ -120,6 +120,13 @@ describe('editing content', () => {
     const { rename, save } = open(content);
     rename('New');
     expect(await save()).toEqual([[call, { id: 1, name: 'New' }]]);
+  });
+
+  it('leaves alone the own item that a team item was made from', async () => {
+    const { rename, save, store } = open(teamItem({ owner_id: 7, user_content_id: 3 }));
+    store.dispatch(new LoadLatestContentsSuccess([ownItem({ id: 3, text: 'Newer' })]));
+    rename('New');
+    expect(await save()).toEqual([['PATCH team-content', { id: 1, name: 'New' }]]);
   });
 
   it('makes a script of an item whose attachment is removed', async () => {

@@ -47,7 +47,7 @@ describe('a content card', () => {
 
   it.each([
     ['a firm item', firmItem(), ['12']],
-    ['a team copy, with its source', teamItem({ id: 4, twin_key: 'user_content:1' }), ['11', '13']],
+    ['a team copy, not its source', teamItem({ id: 4, owner_id: 7, user_content_id: 1 }), ['13']],
     ['an item that is not there', teamItem(), []],
   ])('takes out of the folder only %s', (_, content, filings) => {
     card(content).instance.removeFromFolder(content, FOLDERS[0]);
