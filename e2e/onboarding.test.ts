@@ -150,24 +150,6 @@ describe('the first day', () => {
     await walkRoad();
   });
 
-  it('keeps the survey that the back end refuses, and completes it when the app is opened again', async () => {
-    await start(undefined, { onboarding_steps_complete: ['first-run'], push_notification_status: 'push_soft_fail' });
-    await order({ path: 'survey-', method: 'POST', status: 400, times: 100 });
-    await marlo.open('/app', NIA);
-    await answerSurvey();
-    await tap(/get started/);
-    await marlo.page.waitForURL('**/app/daily');
-    await untilStored(marlo.page, `"survey_question_id":${ANSWERS.length}`);
-    assert.equal(held('survey-responses').length, 0);
-
-    await marlo.app.inject({ method: 'DELETE', url: '/__control/next' });
-    await marlo.page.reload();
-    await eventually(
-      () => [held('survey-responses').map(response => !!response['date_complete']), held('survey-answers').length],
-      [[true], ANSWERS.length],
-    );
-  });
-
   it('asks nobody whose survey could not be loaded, but asks at the next start', async () => {
     await start(undefined, { onboarding_steps_complete: ['first-run'], push_notification_status: 'push_soft_fail' });
     await order({ path: '/surveys', status: 500, times: 100 });

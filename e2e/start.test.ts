@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
 import { createToken } from '../back-end/tokens.ts';
 import { replaceStoredState, untilStored } from './stored-state.ts';
-import { Marlo, closeBrowser, startMarlo } from './support.ts';
+import { Marlo, closeBrowser, startMarlo, topModal } from './support.ts';
 
 const MAYA = 1;
 const OWEN = 2;
@@ -213,6 +213,40 @@ describe('every start ends on a working screen', () => {
     await page.getByRole('checkbox').check();
     await page.getByRole('button').last().click();
     await seesTheDay();
+  });
+
+  it('that takes nobody away who is typing a note, whatever its late answers and a refresh bring', async () => {
+    const { page } = marlo;
+    const tap = (name: string) => topModal(page).getByRole('button', { name, exact: true }).click();
+    const userIsIn = () => page.waitForResponse(/auth\/user/).then(response => response.finished());
+    await signIn();
+    await leaveApp();
+    await untilStored(page, '"withTasksLoaded":true');
+    marlo.accounts.get(MAYA)!.user['push_notification_status'] = '';
+    await order({ path: '/auth/user/', delay: 8000 });
+    const lateAnswer = userIsIn();
+    await page.goto(marlo.url);
+    await page
+      .getByRole('button', { name: /Follow-up/ })
+      .first()
+      .click();
+    await topModal(page).locator('task button').first().click();
+    await tap('Complete');
+    await tap('Not sure yet');
+    await tap('Add note and tags');
+    await topModal(page).locator('.component__note').click();
+    await topModal(page).locator('textarea').fill('Likes lavender');
+    await lateAnswer;
+    const refresh = userIsIn();
+    await page.evaluate(() => document.dispatchEvent(new Event('resume')));
+    await refresh;
+    await page.waitForTimeout(500);
+    await tap('Add note');
+    await topModal(page).getByText('Likes lavender').waitFor();
+    assert.match(page.url(), /daily$/);
+
+    await page.reload();
+    await page.getByRole('heading', { name: 'Stay in the loop' }).waitFor();
   });
 
   it('without what the back office owes, and with its tabs', async () => {

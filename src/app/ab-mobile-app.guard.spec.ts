@@ -10,13 +10,13 @@ import { MobileSurveyGuard } from '@marlo/core/guards/mobile-survey.guard';
 import { MobileTutorialGuard } from '@marlo/core/guards/mobile-tutorial.guard';
 import { PilotGateGuard } from '@marlo/core/guards/pilot-gate.guard';
 import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
-import { Action } from '@ngrx/store';
+import { OpenModals } from '@marlo/shared/services/open-modals';
 import { Actions } from '@ngrx/effects';
+import { Action, Store } from '@ngrx/store';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
-import { LoadAllPartnerAgreementsSuccess } from '@marlo/core/store/actions/agreements.actions';
 import { LoginSuccess } from '@marlo/core/store/actions/user.actions';
 import { LanguageService } from '@marlo/core/services/locale/language.service';
-import { EMPTY, Observable, Subject, map, of, throwError, timer } from 'rxjs';
+import { BehaviorSubject, EMPTY, Observable, Subject, map, of, throwError, timer } from 'rxjs';
 import { AbMobileAppGuard } from './ab-mobile-app.guard';
 
 const ORDER = [
@@ -37,8 +37,8 @@ describe('AbMobileAppGuard', () => {
   let guard: AbMobileAppGuard;
   const signIns = new Subject<Action>();
   const currentNavigation = signal<{ id: number } | null>({ id: 1 });
-  const events = new Subject<Event>();
-  const router = { currentNavigation, events, routerState: { snapshot: {} }, url: '/' };
+  const loading$ = new BehaviorSubject(false);
+  const router = { currentNavigation, events: new Subject<Event>(), url: '/' };
   const start = () => guard.canActivate({} as ActivatedRouteSnapshot, {} as RouterStateSnapshot);
 
   beforeEach(() => {
@@ -47,7 +47,7 @@ describe('AbMobileAppGuard', () => {
     asked = [];
     answers = {};
     currentNavigation.set({ id: 1 });
-    router.url = '/';
+    Object.assign(router, { events: new Subject(), url: '/' });
     getInitialInformation = vi.fn(() => asked.push('loads'));
     TestBed.configureTestingModule({
       providers: [
@@ -55,6 +55,7 @@ describe('AbMobileAppGuard', () => {
         { provide: LanguageService, useValue: { untilLoaded: () => Promise.resolve() } },
         { provide: MarloFacade, useValue: { getInitialInformation } },
         { provide: Router, useValue: router },
+        { provide: Store, useValue: { select: () => loading$ } },
         ...ORDER.map(({ name }, index) => ({
           provide: ORDER[index],
           useValue: {
@@ -109,26 +110,26 @@ describe('AbMobileAppGuard', () => {
   });
 
   it.each([
-    ['the tabs', '/app/daily', 2],
-    ['a page that leads there', '/connect', 1],
-  ])('asks on %s once more when this run’s own answers are in, after the navigation', async (_, url, times) => {
-    await start();
-    answers[AgreementsGuard.name] = of(false);
-    signIns.next(new LoadAllPartnerAgreementsSuccess([]));
-    vi.advanceTimersByTime(10);
+    ['the tabs', '/app/daily', false, 2],
+    ['a page that leads there', '/connect', false, 1],
+    ['the tabs, with something open', '/app/daily', true, 1],
+  ])('asks on %s once more when the start’s first answers are in, and never again', async (_, url, isOpen, times) => {
     const asks = () => asked.filter(name => name === AgreementsGuard.name).length;
+    loading$.next(true);
+    await start();
+    currentNavigation.set(null);
+    router.url = url;
+    router.events.next(new NavigationEnd(1, url, url));
+    await vi.advanceTimersByTimeAsync(10);
     expect(asks()).toBe(1);
 
-    Object.assign(router, { url });
-    events.next(new NavigationEnd(1, url, url));
-    currentNavigation.set(null);
-    await vi.advanceTimersByTimeAsync(10);
-    expect(asks()).toBe(times);
-    // nobody is led anywhere by what comes after the refusal, or without news
-    expect(asked.filter(name => name === MobileSurveyGuard.name)).toHaveLength(1);
-    events.next(new NavigationEnd(2, url, url));
-    await vi.advanceTimersByTimeAsync(10);
-    expect(asks()).toBe(times);
+    TestBed.inject(OpenModals).isLoading.set(isOpen);
+    for (let refresh = 0; refresh < 2; refresh++) {
+      loading$.next(false);
+      await vi.advanceTimersByTimeAsync(10);
+      expect(asks()).toBe(times);
+      loading$.next(true);
+    }
   });
 
   it('shows the loader where the page without a network would stay', async () => {

@@ -11,19 +11,28 @@ import { MobileTutorialGuard } from '@marlo/core/guards/mobile-tutorial.guard';
 import { PilotGateGuard } from '@marlo/core/guards/pilot-gate.guard';
 import { StartupGuard } from '@marlo/core/guards/startup-guard';
 import { ofAction } from '@marlo/core/store/actions/action';
-import {
-  LoadAllAgreementsSuccess,
-  LoadAllPartnerAgreementsSuccess,
-} from '@marlo/core/store/actions/agreements.actions';
-import { LoadAllFeatureFlagsSuccess } from '@marlo/core/store/actions/feature-flags.actions';
-import { GetUserSuccess, LoginSuccess, SignupSuccess } from '@marlo/core/store/actions/user.actions';
+import { LoginSuccess, SignupSuccess } from '@marlo/core/store/actions/user.actions';
 import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
+import { getAgreementsLoading, getPartnerAgreementsLoading } from '@marlo/core/store/selectors/agreements.selectors';
+import { getFeatureFlagsLoading } from '@marlo/core/store/selectors/feature-flags.selectors';
+import { getUserIsLoading } from '@marlo/core/store/selectors/user.selectors';
 import { LanguageService } from '@marlo/core/services/locale/language.service';
+import { OpenModals } from '@marlo/shared/services/open-modals';
 import { Actions } from '@ngrx/effects';
-import { Subject, debounceTime, filter, lastValueFrom, merge, tap } from 'rxjs';
+import { Store, createSelector } from '@ngrx/store';
+import { Subject, combineLatest, debounceTime, delay, filter, first, lastValueFrom } from 'rxjs';
 
 /** A start that is over sooner shows no loader. */
 const LOADER_DEBOUNCE_MS = 300;
+
+/** Whether an answer by which the guards decide is on its way. */
+const isAnswerDue = createSelector(
+  getUserIsLoading,
+  getFeatureFlagsLoading,
+  getAgreementsLoading,
+  getPartnerAgreementsLoading,
+  (...loads) => loads.some(Boolean),
+);
 
 /** Runs the start-up guards in their order, and stops at the first that refuses. */
 @Injectable({ providedIn: 'root' })
@@ -35,23 +44,15 @@ export class AbMobileAppGuard implements CanActivate {
   private readonly mobileNotificationsGuard = inject(MobileNotificationsGuard);
   private readonly languageService = inject(LanguageService);
   private readonly marloFacade = inject(MarloFacade);
+  private readonly openModals = inject(OpenModals);
   private readonly pilotGateGuard = inject(PilotGateGuard);
   private readonly mobileSurveyGuard = inject(MobileSurveyGuard);
   private readonly mobileTutorialGuard = inject(MobileTutorialGuard);
   private readonly router = inject(Router);
-  /** What they answer changes with the back end's records. */
-  private readonly guardsByRecords: readonly StartupGuard[] = [
-    this.pilotGateGuard,
-    this.agreementsGuard,
-    this.mobileSurveyGuard,
-    this.mobileTutorialGuard,
-    this.mobileNotificationsGuard,
-  ];
+  private readonly store = inject(Store);
 
   /** The user's data have been asked for in this run of the app. */
   private dataInitialized = false;
-  /** An answer has come since the guards were asked. */
-  private hasNews = false;
   /** The navigation that the guards were asked about last. */
   private newestNavigation?: number;
   private readonly loader$ = new Subject<boolean>();
@@ -64,29 +65,23 @@ export class AbMobileAppGuard implements CanActivate {
     this.loader$
       .pipe(debounceTime(LOADER_DEBOUNCE_MS), takeUntilDestroyed())
       .subscribe(isLoading => this.isLoading.set(isLoading));
-    const actions$ = inject(Actions);
     // whoever signs in has data of their own
-    actions$
+    inject(Actions)
       .pipe(ofAction(LoginSuccess, SignupSuccess), takeUntilDestroyed())
       .subscribe(() => (this.dataInitialized = false));
-    // what the last run has stored let the user in; the answers of this one may say otherwise
-    merge(
-      this.router.events.pipe(filter(event => event instanceof NavigationEnd)),
-      actions$.pipe(
-        ofAction(GetUserSuccess, LoadAllFeatureFlagsSuccess, LoadAllAgreementsSuccess, LoadAllPartnerAgreementsSuccess),
-        tap(() => (this.hasNews = true)),
-      ),
-    )
-      .pipe(
-        debounceTime(0),
-        filter(() => this.hasNews && this.router.url.startsWith('/app') && !this.getNavigation()),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => void this.askAgain());
   }
 
   getOrderedGuards(): StartupGuard[] {
-    return [this.hydratedGuard, this.authenticatedGuard, this.featureFlagsLoadedGuard, ...this.guardsByRecords];
+    return [
+      this.hydratedGuard,
+      this.authenticatedGuard,
+      this.featureFlagsLoadedGuard,
+      this.pilotGateGuard,
+      this.agreementsGuard,
+      this.mobileSurveyGuard,
+      this.mobileTutorialGuard,
+      this.mobileNotificationsGuard,
+    ];
   }
 
   async canActivate(next: ActivatedRouteSnapshot, state: RouterStateSnapshot): Promise<boolean> {
@@ -112,7 +107,6 @@ export class AbMobileAppGuard implements CanActivate {
   private async askGuards(next: ActivatedRouteSnapshot, state: RouterStateSnapshot): Promise<boolean> {
     const navigation = this.getNavigation();
     this.newestNavigation = navigation;
-    this.hasNews = false;
     for (const guard of this.getOrderedGuards()) {
       if (this.getNavigation() !== navigation) {
         // a link has led elsewhere in the meantime: no guard may lead away from there
@@ -126,6 +120,7 @@ export class AbMobileAppGuard implements CanActivate {
       if (guard === this.authenticatedGuard && isAllowed && !this.dataInitialized) {
         this.marloFacade.getInitialInformation();
         this.dataInitialized = true;
+        this.askAgainOnceAnswered(next, state);
       }
       if (!isAllowed) {
         this.loader$.next(false);
@@ -137,15 +132,26 @@ export class AbMobileAppGuard implements CanActivate {
     return true;
   }
 
-  /** The first that refuses leads away by itself. */
-  private async askAgain(): Promise<void> {
-    this.hasNews = false;
-    const { snapshot } = this.router.routerState;
-    for (const guard of this.guardsByRecords) {
-      if (!(await lastValueFrom(guard.canActivate(snapshot.root, snapshot), { defaultValue: true }))) {
-        return;
-      }
-    }
+  /**
+   * What the last run has stored lets the user in at once, and this start's own answers may say otherwise. Whoever has
+   * opened something by then loses nothing: the next start asks them.
+   */
+  private askAgainOnceAnswered(next: ActivatedRouteSnapshot, state: RouterStateSnapshot): void {
+    combineLatest([
+      this.store.select(isAnswerDue),
+      this.router.events.pipe(filter(event => event instanceof NavigationEnd)),
+    ])
+      .pipe(
+        first(([isDue]) => !isDue),
+        // the navigation is over by then
+        delay(0),
+      )
+      .subscribe(() => {
+        const hasOpenedModal = this.openModals.isLoading() || this.openModals.entries().length > 0;
+        if (this.router.url.startsWith('/app') && !hasOpenedModal) {
+          void this.askGuards(next, state);
+        }
+      });
   }
 
   private getNavigation(): number | undefined {

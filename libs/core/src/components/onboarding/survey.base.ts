@@ -2,7 +2,7 @@ import { Directive, computed, inject, linkedSignal, signal } from '@angular/core
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { filter, take } from 'rxjs';
-import { SurveyAnswer, SurveyAnswerOption } from '../../classes/onboarding/survey';
+import { SurveyAnswer, SurveyAnswerOption, SurveyResponse } from '../../classes/onboarding/survey';
 import { WhiteLabeledMLMS } from '../../constants/firms/white-labeled-mlms';
 import { SurveyType } from '../../constants/onboarding/survey-enums';
 import { OnboardingStep } from '../../constants/user-enums';
@@ -12,8 +12,10 @@ import { SurveysFacade } from '../../store/facades/surveys.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { LoadStatus } from '../../store/loads/load-family';
 import { SlicesService } from '../../store/slices/slices.service';
+import { dayjs } from '../../utils/dates';
+import { Outcome } from '../../utils/outcome';
 
-/** The onboarding survey: a welcome, each question with its confirmation, and an end. It waits for no save: the store completes the response. */
+/** The onboarding survey: a welcome, each question with its confirmation, and an end. It waits for no save. */
 @Directive()
 export abstract class SurveyBaseComponent {
   private readonly onboardingFacade = inject(OnboardingFacade);
@@ -46,6 +48,7 @@ export abstract class SurveyBaseComponent {
   /** The next page is on its way. */
   readonly isLeaving = computed(() => !!this.router.currentNavigation());
   readonly selectedAnswer = signal<SurveyAnswerOption | null>(null);
+  private start?: Promise<Outcome<SurveyResponse>>;
 
   constructor() {
     inject(SlicesService).loadLate();
@@ -79,7 +82,7 @@ export abstract class SurveyBaseComponent {
   next(answerId: SurveyAnswerOption['id'] | null = null): void {
     const count = this.surveyQuestions().length;
     if (!this.isStarted()) {
-      void this.onboardingFacade.startSurvey(SurveyType.Onboarding);
+      this.start = this.onboardingFacade.startSurvey(SurveyType.Onboarding);
       this.currentStep.set(0);
       this.isStarted.set(true);
     } else if (answerId === null) {
@@ -90,8 +93,7 @@ export abstract class SurveyBaseComponent {
       this.currentStep.update(step => step + 1);
     }
     if (this.currentStep() >= count) {
-      void this.onboardingFacade.saveOnboardingStep(OnboardingStep.Survey, true);
-      this.isFinished.set(true);
+      void this.finish();
     }
   }
 
@@ -143,6 +145,18 @@ export abstract class SurveyBaseComponent {
 
   exitSurvey(): void {
     void this.router.navigate(['/app'], { replaceUrl: true });
+  }
+
+  private async finish(): Promise<void> {
+    void this.onboardingFacade.saveOnboardingStep(OnboardingStep.Survey, true);
+    this.isFinished.set(true);
+    // on a slow network, a quick user is through before the start has answered
+    const started = this.surveyResponse() ? undefined : await this.start;
+    const response = started?.ok ? started.value : this.surveyResponse();
+    if (response) {
+      const date_complete = dayjs().format();
+      void this.onboardingFacade.updateOnboardingSurvey(new SurveyResponse({ ...response, date_complete }));
+    }
   }
 }
 

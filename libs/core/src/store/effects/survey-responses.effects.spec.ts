@@ -5,9 +5,7 @@ import { Store, provideStore } from '@ngrx/store';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { SurveyAnswer, SurveyResponse } from '../../classes/onboarding/survey';
 import { SurveyType } from '../../constants/onboarding/survey-enums';
-import { OnboardingStep } from '../../constants/user-enums';
 import { ofAction } from '../actions/action';
-import { SaveOnboardingStep } from '../actions/onboarding.actions';
 import * as actions from '../actions/survey-response.actions';
 import { GetUserSuccess } from '../actions/user.actions';
 import { SurveysFacade } from '../facades/surveys.facade';
@@ -16,7 +14,6 @@ import { surveysReducer } from '../reducers/surveys.reducer';
 import { userReducer } from '../reducers/user.reducer';
 import { SurveyResponseEffect } from './survey-responses.effects';
 import { SurveyEffect } from './surveys.effects';
-import { answerWrites } from '../../../../../src/testing/writes';
 
 const API = 'https://api.test/api/v1/7';
 
@@ -82,30 +79,6 @@ describe('the onboarding survey', () => {
       [72, 21],
     ]);
   });
-
-  it.each(['none', 'POST survey-responses', 'POST survey-answers', 'PATCH survey-responses'])(
-    'is complete in the end, although the back end refuses %s',
-    async refused => {
-      TestBed.inject(SurveysFacade).loadLatestSurveysOrAll();
-      http.expectOne(`${API}/surveys`).flush([{ id: 1, survey_type: 'onboarding' }]);
-      store.dispatch(new actions.StartSurvey(SurveyType.Onboarding));
-      save({ survey_response_id: undefined, survey_question_id: 1, survey_answer_option_id: 10 });
-      save({ survey_response_id: undefined, survey_question_id: 2, survey_answer_option_id: 20 });
-      store.dispatch(new SaveOnboardingStep(OnboardingStep.Survey, true));
-      const first = await answerWrites(refused);
-      store.dispatch(new actions.LoadSurveyResponseSuccess(response ?? null));
-      const arrived = [...first.filter(([name]) => name !== refused), ...(await answerWrites())];
-      expect(arrived.map(([name]) => name)).toEqual([
-        'POST survey-responses',
-        'POST survey-answers',
-        'POST survey-answers',
-        'PATCH survey-responses',
-      ]);
-      expect(arrived[3][1]['date_complete']).toBeTruthy();
-      store.dispatch(new actions.LoadSurveyResponseSuccess(response ?? null));
-      expect(await answerWrites()).toEqual([]);
-    },
-  );
 
   it('reports a start without a survey, and a user without answers', () => {
     const outcomes: string[] = [];

@@ -2,7 +2,6 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { Agreement, PartnerAgreement } from '../../classes/user/agreement';
 import { arrivedOf } from '../../services/rest/bulk-write';
 import * as actions from '../actions/agreements.actions';
-import { GetLatestInformation } from '../actions/marlo.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
 import { confirmChange, confirmRemoval } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
@@ -21,8 +20,6 @@ export const agreementLoads = loadFamily({
   all: actions.LoadAllAgreements,
   allSuccess: actions.LoadAllAgreementsSuccess,
   allError: actions.LoadAllAgreementsError,
-  // a phone may keep the app open for weeks
-  latestOrAll: GetLatestInformation,
   records: ({ agreements }) => agreements,
 });
 
@@ -30,7 +27,6 @@ export const partnerAgreementLoads = loadFamily({
   all: actions.LoadAllPartnerAgreements,
   allSuccess: actions.LoadAllPartnerAgreementsSuccess,
   allError: actions.LoadAllPartnerAgreementsError,
-  latestOrAll: GetLatestInformation,
   records: ({ partnerAgreements }) => partnerAgreements,
 });
 

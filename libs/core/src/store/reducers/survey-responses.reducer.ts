@@ -6,25 +6,20 @@ import { LoadState, initialLoadState } from '../loads/load-family';
 import { confirmChange, mergeLoaded } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
-export interface SurveyResponsesState extends LoadState<SurveyResponse> {
-  /** What the user has answered and the back end hasn't stored: it outlasts a refusal, and the app's end. */
-  unsavedAnswers: readonly SurveyAnswer[];
-}
+export type SurveyResponsesState = LoadState<SurveyResponse>;
 
 export const surveyResponseAdapter = createEntityAdapter<SurveyResponse>();
 
-export const initialSurveyResponsesState: SurveyResponsesState = surveyResponseAdapter.getInitialState({
-  ...initialLoadState,
-  unsavedAnswers: [],
-});
+export const initialSurveyResponsesState: SurveyResponsesState =
+  surveyResponseAdapter.getInitialState(initialLoadState);
 
-/** The answers with this one in the place of an earlier one to the same question. */
-function withAnswer(answers: readonly SurveyAnswer[], answer: SurveyAnswer): SurveyAnswer[] {
-  const question = String(answer.survey_question_id);
-  return [...answers.filter(({ survey_question_id }) => String(survey_question_id) !== question), answer];
+/** The response with the answer in the place of an earlier one to the same question. */
+function withAnswer(response: SurveyResponse, answer: SurveyAnswer): SurveyResponse {
+  const others = response.surveyanswers.filter(
+    ({ survey_question_id }) => String(survey_question_id) !== String(answer.survey_question_id),
+  );
+  return new SurveyResponse({ ...response, surveyanswers: [...others, answer] });
 }
-
-const choiceOf = (answer: SurveyAnswer) => `${answer.survey_question_id} ${answer.survey_answer_option_id}`;
 
 export const surveyResponsesReducer = createSliceReducer(
   initialSurveyResponsesState,
@@ -43,19 +38,8 @@ export const surveyResponsesReducer = createSliceReducer(
   on([actions.StartSurveySuccess, actions.UpdateSurveySuccess], (state: SurveyResponsesState, { survey }) =>
     confirmChange(surveyResponseAdapter, [survey], state),
   ),
-  on(actions.SaveSurveyAnswer, (state: SurveyResponsesState, { surveyAnswer }) => ({
-    ...state,
-    unsavedAnswers: withAnswer(state.unsavedAnswers, surveyAnswer),
-  })),
-  on(actions.SaveSurveyAnswerSuccess, (state: SurveyResponsesState, { surveyAnswer }) => ({
-    ...state,
-    unsavedAnswers: state.unsavedAnswers.filter(answer => choiceOf(answer) !== choiceOf(surveyAnswer)),
-  })),
   on(actions.SaveSurveyAnswerSuccess, (state: SurveyResponsesState, { surveyAnswer }) => {
     const response = state.entities[surveyAnswer.survey_response_id ?? ''];
-    const surveyanswers = withAnswer(response?.surveyanswers ?? [], surveyAnswer);
-    return response
-      ? confirmChange(surveyResponseAdapter, [new SurveyResponse({ ...response, surveyanswers })], state)
-      : state;
+    return response ? confirmChange(surveyResponseAdapter, [withAnswer(response, surveyAnswer)], state) : state;
   }),
 );

@@ -20,8 +20,6 @@ export const getSurveyResponsesLoaded = selectors.getLoaded;
 export const getSurveyResponsesLoading = selectors.getLoading;
 export const getSurveyResponsesLastLoaded = selectors.getLastLoaded;
 
-export const getUnsavedSurveyAnswers = createSelector(getSurveyResponseState, ({ unsavedAnswers }) => unsavedAnswers);
-
 /** The user's answers to the survey of a kind; null when there is no such survey. */
 export const getSurveyResponseByType = (surveyType: SurveyType) =>
   createSelector(getSurveyByType(surveyType), selectAllSurveyResponses, (survey, responses) =>

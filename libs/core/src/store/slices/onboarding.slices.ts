@@ -34,7 +34,7 @@ export const onboardingSlices: readonly Slice[] = [
   {
     key: 'surveyResponses',
     reducer: surveyResponsesReducer,
-    stored: storedRecords(SurveyResponse, surveyResponseAdapter, 'unsavedAnswers'),
+    stored: storedRecords(SurveyResponse, surveyResponseAdapter),
     effects: [SurveyResponseEffect],
     loads: firstForNewcomers(() => [new LoadSurveyResponse(SurveyType.Onboarding)]),
   },
