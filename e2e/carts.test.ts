@@ -85,6 +85,26 @@ describe('recommended carts', () => {
     await button('recommended-cart-signups-modal', /Mei Tanaka/).waitFor();
   });
 
+  it('leaves no message behind when nothing is sent', async () => {
+    await oneReachOut()(marlo, account);
+    const messages = () => account.collection('contact-content').list().length;
+    await marlo.open('/app/daily');
+    await within('task-type-list button').first().click();
+    await within('task button').first().click();
+    await button('task-actions-modal', 'Share').click();
+    await button('share-modal', 'Cart').click();
+    await button('recommended-cart-modal', /Glow Starter Kit/).click();
+    const before = messages();
+    await button(DETAILS, 'Share cart').click();
+    await within(`${SHARE} textarea`).waitFor();
+    await eventually(messages, before + 1);
+    await button(SHARE, 'Share').click();
+    await button(SHEET, 'Close').click();
+    await button(SHARE, 'Close').click();
+    await gone(SHARE);
+    await eventually(messages, before);
+  });
+
   it('leads to the back office for a cart that needs attention, and does not share it', async () => {
     await oneReachOut()(marlo, account);
     await marlo.open('/app/daily');

@@ -179,6 +179,13 @@ describe('sharing content', () => {
     await button(picker, 'Back').click();
     await eventually(recorded, []);
 
+    await (await item(picker, 'Price list')).click();
+    await within('message-editor').waitFor();
+    await button(picker, 'Close').click();
+    await gone(picker);
+    await eventually(recorded, []);
+    await button('contact-details', 'Share').click();
+
     await (await item(picker, 'Summer set')).click();
     const saves: string[] = [];
     marlo.page.on('request', request => request.method() === 'PATCH' && saves.push(request.url()));

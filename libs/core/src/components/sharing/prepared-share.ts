@@ -1,14 +1,16 @@
-import { computed, inject, signal } from '@angular/core';
+import { DestroyRef, computed, inject, signal } from '@angular/core';
 import { ContactContent } from '../../classes/contacts/contact-content';
 import { ContentFacade } from '../../store/facades/content.facade';
 
 /**
  * One screen's working copy of the share that the back end prepares, with its message and the contact's own link.
  * The store has one selection for all screens; this takes only the answer to its own latest request, and holds it
- * against the contact on the screen. Make it where `inject` works.
+ * against the contact on the screen. What hasn't been sent when the screen closes is taken back.
+ * Make it where `inject` works.
  */
 export class PreparedShare {
   private readonly contentFacade = inject(ContentFacade);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly request = signal<ContactContent | undefined>(undefined);
   private readonly answer = signal<ContactContent | undefined>(undefined);
 
@@ -20,10 +22,14 @@ export class PreparedShare {
 
   constructor(private readonly contactId: () => string | undefined) {
     this.contentFacade.clearSelectedContactContent();
+    this.destroyRef.onDestroy(() => this.drop());
   }
 
   /** The store tells the user of a failure. `textOf` may put another message in place of the proposed one. */
   async prepare(request: ContactContent, textOf?: (prepared: ContactContent) => string | undefined): Promise<void> {
+    if (this.destroyRef.destroyed) {
+      return;
+    }
     this.answer.set(undefined);
     this.request.set(request);
     const outcome = await this.contentFacade.selectContactContent(request);
