@@ -98,13 +98,23 @@ describe('assigning from stock', () => {
       expect(canGoOn()).toBe(false);
     });
 
-    it('selects all but what is sold out', () => {
-      const { instance, act, element } = render(AssignToOrdersModalComponent);
+    it('selects all but what is sold out, whatever the search shows', () => {
+      const { instance, act, all, element } = render(AssignToOrdersModalComponent);
+      expect(instance.selectedProducts()).toEqual([]);
       act(() => instance.toggleSelectionType());
-      act(() => instance.selectAll(true));
-      expect(element.textContent).toContain('3 selected');
-      act(() => instance.selectAll(false));
-      expect(element.textContent).toContain('0 selected');
+      act(() => inventory.toggleSelectedInventoryProduct(tea.id));
+      act(() => instance.searchPiece.set('ser'));
+      const [box] = all<HTMLInputElement>('marlo-checkbox input');
+      const look = () => [/\d selected/.exec(element.textContent)?.[0], box.checked, box.indeterminate];
+      expect(look()).toEqual(['1 selected', false, true]);
+      act(() => box.click());
+      expect(look()).toEqual(['3 selected', true, false]);
+      act(() => inventory.toggleSelectedInventoryProduct(soldOut.id));
+      expect(look()).toEqual(['4 selected', false, true]);
+      act(() => box.click());
+      expect(look()).toEqual(['3 selected', true, false]);
+      act(() => box.click());
+      expect(look()).toEqual(['0 selected', false, false]);
     });
 
     it('suggests ten products at most, after a pause, and none for no text', () => {

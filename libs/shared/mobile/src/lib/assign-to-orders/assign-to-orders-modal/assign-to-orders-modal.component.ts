@@ -50,8 +50,8 @@ export class AssignToOrdersModalComponent {
   readonly tabSwitch = signal(false);
   readonly searchPiece = signal('');
   readonly multiSelect = signal(false);
-  /** The single choice. The later steps read the store's selection. */
-  readonly selectedProducts = signal<InventoryProducts | undefined>(undefined);
+  /** The single choice, or an empty list. The later steps read the store's selection. */
+  readonly selectedProducts = signal<InventoryProducts | []>([]);
   readonly isAssignedOrderSelected = signal(false);
   readonly inventoryContactInfo = signal<InventoryContactInfo | undefined>(undefined);
   /** The tabs that have the colour of finished work. */
@@ -69,15 +69,13 @@ export class AssignToOrdersModalComponent {
   readonly productsGreaterThanZeroRemainingProducts$ = this.products$.pipe(
     map(products => products.filter(product => product.remaining_quantity > 0)),
   );
-  private readonly productsInStock = toSignal(this.productsGreaterThanZeroRemainingProducts$, { requireSync: true });
-  protected readonly selectableProducts = computed(() =>
-    this.productsFilter.transform(this.productsInStock(), this.searchPiece()),
-  );
+  protected readonly productsInStock = toSignal(this.productsGreaterThanZeroRemainingProducts$, { requireSync: true });
   protected readonly selection = toSignal(this.selectedInventoryProducts$, { requireSync: true });
   /** The single choice as it is stored now, while the selection still holds it. */
-  protected readonly chosenProduct = computed(() =>
-    this.selection().find(({ id }) => id === this.selectedProducts()?.id),
-  );
+  protected readonly chosenProduct = computed(() => {
+    const chosen = this.selectedProducts();
+    return this.selection().find(({ id }) => 'id' in chosen && id === chosen.id);
+  });
   protected readonly canGoOn = computed(() => {
     if (this.activeTab() === AssignOrdersTab.ASSIGNED_ORDERS) {
       return this.isAssignedOrderSelected();
@@ -103,7 +101,7 @@ export class AssignToOrdersModalComponent {
   toggleSelectionType(): void {
     this.inventoryFacade.clearSelectedInventoryProducts();
     this.multiSelect.update(value => !value);
-    this.selectedProducts.set(undefined);
+    this.selectedProducts.set([]);
   }
 
   productSelectedHandler(product: InventoryProducts): void {
@@ -111,7 +109,7 @@ export class AssignToOrdersModalComponent {
   }
 
   selectAll(isTicked: boolean): void {
-    this.inventoryFacade.setSelectedInventoryProducts(isTicked ? this.selectableProducts() : []);
+    this.inventoryFacade.setSelectedInventoryProducts(isTicked ? this.productsInStock() : []);
   }
 
   assignedOrderProductSelected(event: InventoryContactInfo | 'refresh'): void {

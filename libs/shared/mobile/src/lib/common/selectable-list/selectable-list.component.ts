@@ -27,7 +27,7 @@ import { PrimaryButtonComponent } from '../primary-button/primary-button.compone
 })
 export class SelectableListComponent {
   readonly multiSelect = model(false);
-  /** What can be selected of the rows on show: "Select all" takes just these. */
+  /** What "Select all" takes: just these. */
   readonly items = input.required<readonly { id: string }[]>();
   /** All that is selected, on show or not. */
   readonly selected = input.required<readonly { id: string }[]>();
@@ -39,9 +39,11 @@ export class SelectableListComponent {
   readonly selectAll = output<boolean>();
   readonly next = output<void>();
 
-  protected readonly selectedOnShow = computed(() => {
+  /** With others beside them, all that are on show are only a part of the selection. */
+  protected readonly selectedItems = computed(() => {
     const ids = new Set(this.selected().map(({ id }) => id));
-    return this.items().filter(({ id }) => ids.has(id)).length;
+    const onShow = this.items().filter(({ id }) => ids.has(id)).length;
+    return onShow === this.items().length ? ids.size : onShow;
   });
   protected readonly EventNames = EventNames;
 }
