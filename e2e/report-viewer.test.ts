@@ -118,9 +118,11 @@ describe('the reports', () => {
     await page.locator('input-datepicker input').click();
     await page.locator('.ngb-dp-today').click();
     await addFilter(page, 'QV');
-    await page.locator('.editor .field__control').fill('1.040');
+    await page.locator('.editor .field__control').fill('0');
     await tap(page, 'Show report');
-    await page.getByText('Enter the number like this: 1,234.50').waitFor();
+    await rowCount(page).waitFor();
+    assert.equal(asked.at(-1)!['qv__gte'], '0');
+    await tap(page, 'Report settings');
     await page.locator('.editor .field__control').fill('40');
     await tap(page, 'Copy a link');
     await page.getByText('Link copied').waitFor();
@@ -252,8 +254,8 @@ describe('an export', () => {
     const text: string[][] = parse(await download(/^report-personal_orders-\d{13}\.csv$/));
 
     const facts = ['Mar 09, 2026', 'Retail order', 'Shipped'];
-    const last = [999, 999, ...facts, 999.5];
-    assert.deepEqual([sheet[0], sheet[1], sheet.slice(1000)], [HEADER, [0, ODD_NUMBER, ...facts, 0.5], [last]]);
+    const last = ['999', 999, ...facts, '999.50'];
+    assert.deepEqual([sheet[0], sheet[1], sheet.slice(1000)], [HEADER, ['0', ODD_NUMBER, ...facts, '0.50'], [last]]);
     const first = ['0', ODD_NUMBER, ...facts, '0.50'];
     assert.deepEqual([text[0], text[1], text.slice(1001)], [HEADER, first, [['1000', '1000', ...facts, '1000.50']]]);
     assert.deepEqual(errors, []);

@@ -24,6 +24,8 @@ describe('DataFilterModel', () => {
     ['yes', { filterType: FilterTypes.Boolean, filter: true }, 'qv=true'],
     ['no', { filterType: FilterTypes.Boolean, filter: false }, ''],
     ['0', { filterType: FilterTypes.Number, filter: 0 }, ''],
+    ['a typed 0', { filterType: FilterTypes.Number, filter: '0' }, 'qv=0'],
+    ['whatever was typed', { filterType: FilterTypes.Number, filter: 'many' }, 'qv=many'],
     ['an unreadable date', { filterType: FilterTypes.Date, filter: 'soon' }, ''],
     ['nothing', undefined, ''],
   ])('sends %s', (_, values, sent) => {
@@ -37,21 +39,23 @@ describe('DataFilterModel', () => {
   it.each(ZONES.flatMap(zone => ZONES.map(other => [zone, other])))(
     'keeps the days that were picked in %s when it is read in %s',
     (zone, other) => {
-      const picked = { ...range, filter: '2024-03-05', filterTo: '2024-03-31' };
-      const stored = inTimeZone(zone, () => JSON.stringify(new DataFilterModel('', picked)));
+      const stored = inTimeZone(zone, () =>
+        JSON.stringify(
+          new DataFilterModel('', { ...range, filter: new Date(2024, 2, 5), filterTo: new Date(2024, 2, 31) }),
+        ),
+      );
       expect(inTimeZone(other, () => query('order_date', JSON.parse(stored)))).toBe(sent);
     },
   );
 
-  it.each(ZONES.flatMap(zone => (zone === ZONES[0] ? [[zone, zone]] : ZONES.map(other => [zone, other]))))(
-    'reads the midnights that older settings hold, from %s in %s',
-    (zone, other) => {
-      const stored = inTimeZone(zone, () => ({
-        ...range,
-        filter: new Date(2024, 2, 5).toISOString(),
-        filterTo: new Date(2024, 2, 31).toISOString(),
-      }));
-      expect(inTimeZone(other, () => query('order_date', stored))).toBe(sent);
-    },
+  it.each(ZONES)('makes a date of a date, an ISO text and a time, and sends its day in %s', zone =>
+    inTimeZone(zone, () => {
+      const evening = new Date(2024, 2, 5, 23, 30);
+      for (const filter of [evening, evening.toISOString(), evening.getTime(), '2024-03-05']) {
+        const values = { filterType: FilterTypes.Date, filter };
+        expect(new DataFilterModel('qv', values).filter).toBeInstanceOf(Date);
+        expect(query('qv', values)).toBe('qv=2024-03-05');
+      }
+    }),
   );
 });

@@ -1,12 +1,11 @@
 import type { HttpParams } from '@angular/common/http';
 import { FilterOperatorTypes, FilterTypes } from '../../constants/reports/filter-types';
+import type { ConfigType } from 'dayjs';
 import { dayText, dayjs } from '../../utils/dates';
 import { Values, assignValues } from '../record';
 
-/** A date is its day, as yyyy-mm-dd; a number that isn't clear is NaN, and filters nothing. */
-export type FilterValue = string | number | boolean | null;
-
-export const isUnclear = (value: FilterValue | undefined): boolean => Number.isNaN(value);
+/** A typed figure is text, so that 0 counts. */
+export type FilterValue = string | number | boolean | Date | null;
 
 export interface FilterOption {
   /** A translation key. */
@@ -18,12 +17,6 @@ const DEFAULT_OPERATORS: Partial<Record<FilterTypes, FilterOperatorTypes>> = {
   [FilterTypes.Text]: FilterOperatorTypes.Contains,
   [FilterTypes.List]: FilterOperatorTypes.Contains,
   [FilterTypes.Period]: FilterOperatorTypes.GreaterThanEqual,
-};
-
-/** Settings and links may hold the values of older versions. */
-const READERS: Partial<Record<FilterTypes, (value: FilterValue) => FilterValue>> = {
-  [FilterTypes.Date]: pickedDay,
-  [FilterTypes.Number]: value => (Number.isNaN(Number(value)) ? null : value),
 };
 
 /** One filter of a report's grid. */
@@ -54,10 +47,9 @@ export class DataFilterModel {
     assignValues(this, values);
     this.field = field;
     this.filterType ||= FilterTypes.Text;
-    const read = READERS[this.filterType];
-    if (read) {
-      this.filter &&= read(this.filter);
-      this.filterTo &&= read(this.filterTo);
+    if (this.filterType === FilterTypes.Date) {
+      this.filter &&= dateOf(this.filter);
+      this.filterTo &&= dateOf(this.filterTo);
     }
     this.operator ||= DEFAULT_OPERATORS[this.filterType] ?? FilterOperatorTypes.Equals;
   }
@@ -75,10 +67,6 @@ export class DataFilterModel {
   /** Whether it leaves out any rows. */
   hasValue(): boolean {
     return !!this.filter || (this.operator === FilterOperatorTypes.Range && !!this.filterTo);
-  }
-
-  isUnclear(): boolean {
-    return isUnclear(this.filter) || (this.operator === FilterOperatorTypes.Range && isUnclear(this.filterTo));
   }
 
   getNestedField(): string {
@@ -99,17 +87,21 @@ export class DataFilterModel {
     return this.append(params, isPlain ? name : name + this.operator, this.filter);
   }
 
+  /** Links are read in other time zones, and a picked day stays that day. */
+  toJSON(): Values<DataFilterModel> {
+    return { ...this, filter: plainValue(this.filter), filterTo: plainValue(this.filterTo) };
+  }
+
   private append(params: HttpParams, name: string, value: FilterValue | undefined): HttpParams {
-    return value ? params.set(name, String(value)) : params;
+    return value ? params.set(name, String(plainValue(value))) : params;
   }
 }
 
-/** Once it was the midnight at which the day began, perhaps in another time zone than this one. */
-function pickedDay(value: FilterValue): string | null {
-  const moment = dayjs(String(value));
-  if (!moment.isValid()) {
-    return null;
-  }
-  const isMidnightHere = moment.isSame(moment.startOf('day'));
-  return dayText(isMidnightHere ? moment : moment.utc().add(12, 'hour'));
+function dateOf(value: FilterValue): Date | null {
+  const date = dayjs(value as ConfigType);
+  return date.isValid() ? date.toDate() : null;
+}
+
+function plainValue(value: FilterValue | undefined): FilterValue | undefined {
+  return value instanceof Date ? dayText(value) : value;
 }

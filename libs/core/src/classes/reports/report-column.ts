@@ -24,7 +24,7 @@ export interface ReportColumn {
   /** Stays at the left edge and cannot be hidden. */
   pinned?: boolean;
   sortable?: boolean;
-  /** Grouped and to the right in the grid, and a number in a workbook, so that it can be summed. */
+  /** Grouped and to the right in the grid. */
   isFigure?: boolean;
   comparator?: (a: unknown, b: unknown) => number;
   /** The column and its filter are offered only while this flag of the server is on. */

@@ -1,8 +1,6 @@
 import { ReportColumn, ReportRow, cellValue, valueAt } from '../../../classes/reports/report-column';
 
-type Plain = string | number | boolean;
-/** A figure of a workbook is a number that shows its decimals. */
-export type ExportCell = Plain | { value: number; format: string };
+export type ExportCell = string | number | boolean;
 
 const CSV_TYPE = 'application/csv;charset=utf-8;';
 const WORKBOOK_TYPE = 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet';
@@ -11,15 +9,10 @@ const WORKBOOK_TYPE = 'application/vnd.openxmlformats-officedocument.spreadsheet
 export function getColumnValue(row: ReportRow, column: ReportColumn, isQuoted: boolean): ExportCell {
   const value = cellValue(column, row);
   const cell = Array.isArray(value) ? value.map(item => valueAt(item, 'name')).join('\r\n') : plain(value);
-  if (isQuoted) {
-    return escapeStringsForCSV(cell);
-  }
-  // amounts come as text, which no spreadsheet adds up
-  const [figure, decimals] = (column.isFigure && /^-?\d+(\.\d+)?$/.exec(String(cell))) || [];
-  return figure ? { value: Number(figure), format: `#,##0${(decimals ?? '').replace(/\d/g, '0')}` } : cell;
+  return isQuoted ? escapeStringsForCSV(cell) : cell;
 }
 
-export function escapeStringsForCSV(value: Plain): string {
+export function escapeStringsForCSV(value: ExportCell): string {
   return value === '' ? '' : `"${asPlainText(String(value)).replaceAll('"', '""')}"`;
 }
 
@@ -35,7 +28,7 @@ function asPlainText(text: string): string {
   return /^\s*[=+\-@]/.test(text) && !/^[+-][\d\s().,-]*$/.test(text) ? `'${text}` : text;
 }
 
-function plain(value: unknown): Plain {
+function plain(value: unknown): ExportCell {
   if (typeof value === 'number') {
     return Number.isFinite(value) ? value : '';
   }

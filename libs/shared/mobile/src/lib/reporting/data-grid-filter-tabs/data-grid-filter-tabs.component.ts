@@ -1,13 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
-import { FormsModule } from '@angular/forms';
 import { translate } from '@jsverse/transloco';
-import { DataFilterModel, FilterValue, isUnclear } from '@marlo/core/classes/reports/data-filter-model';
+import { DataFilterModel, FilterValue } from '@marlo/core/classes/reports/data-filter-model';
 import { DataGridFilterTabsBaseComponent } from '@marlo/core/components/reporting/settings/data-grid-filter-tabs.base';
 import { FilterOperatorTypes, FilterTypes } from '@marlo/core/constants/reports/filter-types';
-import { NumberFieldDirective } from '@marlo/core/directives/number-field.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { dayText, dayjs } from '@marlo/core/utils/dates';
-import { exampleAmount } from '@marlo/core/utils/numbers';
+import { formatFigure, readNumber } from '@marlo/core/utils/numbers';
 import { removeHtmlTags } from '@marlo/core/utils/texts';
 import { InputDatepickerComponent } from '@marlo/ui-kit/input-datepicker/input-datepicker.component';
 import { Choice, ReportSelectComponent } from '../report-select/report-select.component';
@@ -28,7 +25,7 @@ const ORDERED_TYPES = [FilterTypes.Number, FilterTypes.Date, FilterTypes.Period]
 
 @Component({
   selector: 'data-grid-filter-tabs',
-  imports: [FormsModule, InputDatepickerComponent, NumberFieldDirective, ReportSelectComponent, TranslationRootModule],
+  imports: [InputDatepickerComponent, ReportSelectComponent, TranslationRootModule],
   templateUrl: './data-grid-filter-tabs.component.html',
   styleUrl: './data-grid-filter-tabs.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -36,9 +33,7 @@ const ORDERED_TYPES = [FilterTypes.Number, FilterTypes.Date, FilterTypes.Period]
 export class DataGridFilterTabsComponent extends DataGridFilterTabsBaseComponent {
   protected readonly operators = OPERATORS;
   protected readonly answers = ANSWERS;
-  protected readonly dayText = dayText;
-  protected readonly exampleAmount = exampleAmount;
-  protected readonly isUnclear = isUnclear;
+  protected readonly formatFigure = formatFigure;
 
   /** One at most. As a list, so that another tab gets fields of its own. */
   protected readonly editors = computed(() =>
@@ -57,11 +52,18 @@ export class DataGridFilterTabsComponent extends DataGridFilterTabsBaseComponent
     return removeHtmlTags(this.translateFilterName(filter));
   }
 
+  /** As the back end reads it, in the user's own notation or not. What is no figure stays as it was typed. */
+  protected plainFigure(typed: string): string {
+    const figure = readNumber(typed);
+    return Number.isNaN(figure) ? typed : String(figure);
+  }
+
   private boundsOf(model: DataFilterModel, index: number) {
-    const bound = (value: FilterValue | undefined, set: (value?: FilterValue) => void) => {
-      const isDay = value && model.filterType === FilterTypes.Date;
-      return { value, set, date: isDay ? dayjs(String(value)).toDate() : undefined };
-    };
+    const bound = (value: FilterValue | undefined, set: (value?: FilterValue) => void) => ({
+      value,
+      set,
+      date: value instanceof Date ? value : undefined,
+    });
     const first = bound(model.filter, value => this.setFilterValue(value, index));
     const second = bound(model.filterTo, value => this.setFilterToValue(value, index));
     if (model.operator !== FilterOperatorTypes.Range) {

@@ -2,7 +2,11 @@ import { TestBed } from '@angular/core/testing';
 import { Subject, of } from 'rxjs';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { ReportRow } from '@marlo/core/classes/reports/report-column';
-import { createExportFile, escapeStringsForCSV } from '@marlo/core/components/reporting/export/export-file';
+import {
+  createExportFile,
+  escapeStringsForCSV,
+  getColumnValue,
+} from '@marlo/core/components/reporting/export/export-file';
 import { CustomersReport } from '@marlo/core/constants/reports/personal-reports';
 import { Report } from '@marlo/core/classes/reports/report';
 import { FilesService } from '@marlo/core/services/platform/files.service';
@@ -45,6 +49,11 @@ describe('the export of a report', () => {
     expect([service.loadReportRowsPaginated, handOver].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
     expect(await handOver.mock.calls[0][0].text()).toMatch(/^Level,Postal code\n"0","false"\n,"A\r\nB"\n"1",\n[^]*,$/);
     expect(instance.isLoading()).toBe(true);
+  });
+
+  it('puts the cells of a workbook in as they are', () => {
+    const cellOf = (value: unknown) => getColumnValue({ sv: value }, { field: 'sv', isFigure: true }, false);
+    expect(['12.50', 12.5, 0, false, null].map(cellOf)).toEqual(['12.50', 12.5, 0, false, '']);
   });
 
   it('quotes a header that would shift the columns', async () => {

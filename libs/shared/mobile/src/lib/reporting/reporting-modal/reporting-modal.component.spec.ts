@@ -124,22 +124,22 @@ describe('the settings of a report', () => {
     expect(changed).toHaveBeenCalledOnce();
   });
 
-  it('take a figure as the language writes it', async () => {
-    appLocale.set('de-DE');
+  it.each([
+    ['en-US', '0', '0', '0'],
+    ['de-DE', '1.040,5', '1040.5', '1.040,5'],
+    ['de-DE', '1.500', '1500', '1.500'],
+    ['en-US', 'many', 'many', 'many'],
+    ['en-US', '', '', ''],
+  ])('store a figure as text: in %s "%s" is "%s"', (locale, typed, stored, shown) => {
+    appLocale.set(locale);
     onTestFinished(() => appLocale.set('en-US'));
     const view = show(DataGridFilterTabsComponent, new Report({ ...on(OrdersReport, 'qv'), activeFilterTab: 'qv' }));
     const [field] = view.all<HTMLInputElement>('.field__control');
-    await view.fixture.whenStable();
-    const type = (text: string) =>
-      view.act(() => {
-        field.value = text;
-        ['input', 'blur'].forEach(name => field.dispatchEvent(new Event(name)));
-      });
-    type('1.040,5');
-    expect([view.instance.report().getFilter('qv')!.filter, field.value]).toEqual([1040.5, '1.040,5']);
-    type('1,040');
-    expect(view.texts('[role=alert]')).toEqual(['Enter the number like this: 1.234,50']);
-    expect(view.instance.report().getFilter('qv')!.isUnclear()).toBe(true);
+    view.act(() => {
+      field.value = typed;
+      ['input', 'change', 'blur'].forEach(name => field.dispatchEvent(new Event(name)));
+    });
+    expect([view.instance.report().getFilter('qv')!.filter, field.value]).toEqual([stored, shown]);
   });
 
   it('edit a yes or no, and offer the months since 2016', () => {

@@ -11,7 +11,6 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Report } from '@marlo/core/classes/reports/report';
 import { ReportingBase } from '@marlo/core/components/reporting/reporting.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { UtilsService } from '@marlo/core/services/common/utils.service';
@@ -84,9 +83,6 @@ export class ReportingModalComponent extends ReportingBase {
   }
 
   toggleSettings(): void {
-    if (this.showUnclearFilter()) {
-      return;
-    }
     this.isSettingsHidden.update(isHidden => !isHidden);
     afterNextRender(() => this.start()?.nativeElement.focus(), { injector: this.injector });
   }
@@ -96,9 +92,6 @@ export class ReportingModalComponent extends ReportingBase {
   }
 
   async copyReportViewLink(): Promise<void> {
-    if (this.showUnclearFilter()) {
-      return;
-    }
     const link = this.reportsService.getReportView(this.selectedReport()!).getFullUrl();
     const isCopied = await this.utilsService.copyTextToClipboard(link);
     const message = isCopied ? 'this_link_has_been_copied_to_your_keyboard' : 'global.error.generic';
@@ -106,26 +99,11 @@ export class ReportingModalComponent extends ReportingBase {
   }
 
   openExportReportModal(): void {
-    if (this.showUnclearFilter()) {
-      return;
-    }
     void this.modalService.open(
       () => import('../export-report-modal/export-report-modal.component').then(m => m.ExportReportModalComponent),
       { report: this.selectedReport()!, marloUser: this.marloUser()!, sortModel: this.activeSortModel() },
       { cssClass: 'mini-pad-modal' },
     );
-  }
-
-  /** What it would leave out is anybody's guess, so nothing goes on without it. */
-  private showUnclearFilter(): boolean {
-    const report = this.selectedReport();
-    const unclear = report?.getAppliedFilters().find(filter => filter.isUnclear());
-    if (unclear) {
-      this.updateReportSettings(new Report({ ...report, activeFilterTab: unclear.field }));
-      const focus = () => this.host.querySelector<HTMLElement>('[aria-invalid=true]')?.focus();
-      afterNextRender(focus, { injector: this.injector });
-    }
-    return !!unclear;
   }
 
   /** A filter takes its value when its field is left, and on an iPhone a tap on a button doesn't leave it. */
