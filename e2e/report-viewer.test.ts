@@ -121,7 +121,7 @@ describe('the reports', () => {
     await page.locator('.editor .field__control').fill('0');
     await tap(page, 'Show report');
     await rowCount(page).waitFor();
-    assert.equal(asked.at(-1)!['qv__gte'], '0');
+    assert.match(JSON.stringify(asked.at(-1)), /"qv__gte":"0"/);
     await tap(page, 'Report settings');
     await page.locator('.editor .field__control').fill('40');
     await tap(page, 'Copy a link');
