@@ -13,7 +13,7 @@ import { TasksQuery } from '../../store/queries/tasks.query';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
 import { mergeLists } from '../../utils/merge-lists';
-import { NOTHING_TO_DO, Outcome, stepByStep } from '../../utils/outcome';
+import { NOTHING_TO_DO, Outcome, allOutcomes, stepByStep } from '../../utils/outcome';
 import { sameItems } from '../../utils/same-items';
 import { Saving } from '../../utils/saving';
 import type { NoteTarget } from '../tasks/add-note-tags-modal.base';
@@ -59,8 +59,8 @@ export abstract class AddProspectModalBaseComponent {
   protected readonly saving = new Saving();
   private readonly choice = new DateChoice();
   protected readonly reachoutDate = this.choice.date;
-  /** What the note's field held when its step opened. */
-  private storedNote = '';
+  /** What has been added to the profile from here. */
+  private profileNote = '';
   private followupAdded?: Promise<Outcome<Task>>;
 
   abstract close(): void;
@@ -96,14 +96,12 @@ export abstract class AddProspectModalBaseComponent {
   save(): void {
     const writes = () =>
       stepByStep(
-        () => this.addReachout(),
-        () => this.saveContact(),
-        () => this.saveNote(),
+        () => this.createProspect(),
+        () => this.saveAll(() => this.addReachout(), ContactType.Prospect),
       );
     if (this.choice.alreadyDone()) {
       this.saving.run(writes, () => {
         this.announceProspect();
-        this.endNote();
         this.goTo(AddProspectStep.FollowupScheduler);
       });
     } else {
@@ -130,16 +128,8 @@ export abstract class AddProspectModalBaseComponent {
   /** Every later visit of the note step. */
   saveFollowup(): void {
     this.saving.run(
-      () =>
-        stepByStep(
-          () => this.addFollowup(),
-          () => this.saveContact(),
-          () => this.saveNote(),
-        ),
-      () => {
-        this.endNote();
-        this.goTo(AddProspectStep.FollowupFinalize);
-      },
+      () => this.saveAll(() => this.addFollowup()),
+      () => this.goTo(AddProspectStep.FollowupFinalize),
     );
   }
 
@@ -149,38 +139,18 @@ export abstract class AddProspectModalBaseComponent {
     }
   }
 
-  /** The next visit of the note step is about the follow-up: what was written before stays where it is. */
-  private endNote(): void {
-    this.storedNote = this.currentNextTask()?.notes ?? '';
-    this.note.set(this.storedNote);
+  /** A refused type or tag keeps nothing else back. */
+  private saveAll(addTask: () => Promise<Outcome<unknown>>, type?: ContactType): Promise<Outcome<unknown>> {
+    return allOutcomes([this.saveContact(type), stepByStep(addTask, () => this.saveNote())]);
   }
 
-  private async addReachout(): Promise<Outcome<unknown>> {
-    if (this.task()) {
+  /** With the reach-out, unless that is refused. */
+  private async createProspect(): Promise<Outcome<unknown>> {
+    if (this.currentContact().id) {
       return NOTHING_TO_DO;
     }
-    const reachout = this.choice.applyTo(this.reachoutDraft);
-    if (this.note() && this.noteAttachedType() !== this.contact()) {
-      reachout.notes = this.note();
-    }
-    const { id } = this.currentContact();
-    if (!id) {
-      return this.createProspect(
-        new Contact({ ...this.taggedContact(), contact_type: ContactType.Prospect }),
-        reachout,
-      );
-    }
-    return stepByStep(
-      () => this.saveContact(ContactType.Prospect),
-      async () => {
-        const added = await this.tasksFacade.addTask(filledIn(this, new Task({ ...reachout, contact_id: id })));
-        this.task.set(added.ok ? added.value : undefined);
-        return added;
-      },
-    );
-  }
-
-  private async createProspect(prospect: Contact, reachout: Task): Promise<Outcome<unknown>> {
+    const prospect = new Contact({ ...this.taggedContact(), contact_type: ContactType.Prospect });
+    const reachout = this.newReachout();
     const added = await this.contactsFacade.addProspectAndReachout(filledIn(this, prospect), filledIn(this, reachout));
     if (added.ok) {
       this.created.set(added.value);
@@ -191,6 +161,24 @@ export abstract class AddProspectModalBaseComponent {
       this.tagsEdit.set(undefined);
     }
     return added;
+  }
+
+  private async addReachout(): Promise<Outcome<unknown>> {
+    if (this.task()) {
+      return NOTHING_TO_DO;
+    }
+    const reachout = new Task({ ...this.newReachout(), contact_id: this.currentContact().id });
+    const added = await this.tasksFacade.addTask(filledIn(this, reachout));
+    this.task.set(added.ok ? added.value : undefined);
+    return added;
+  }
+
+  private newReachout(): Task {
+    const reachout = this.choice.applyTo(this.reachoutDraft);
+    if (this.note() && this.noteAttachedType() !== this.contact()) {
+      reachout.notes = this.note();
+    }
+    return reachout;
   }
 
   /** Whoever asks while the follow-up is under way waits for that one. */
@@ -220,17 +208,19 @@ export abstract class AddProspectModalBaseComponent {
     return updated;
   }
 
-  private saveNote(): Outcome<unknown> | Promise<Outcome<unknown>> {
+  private async saveNote(): Promise<Outcome<unknown>> {
     const [notes, target, contact] = [this.note(), this.noteAttachedType(), this.currentContact()];
     const isFollowup = target === this.followupDraft;
     const task = isFollowup ? this.currentNextTask() : target === this.reachoutDraft ? this.currentTask() : undefined;
-    // only the follow-up's note has stood in the field before, so no other can be emptied there
-    if (notes === this.storedNote || notes === task?.notes || !(notes.trim() || isFollowup)) {
+    if (task) {
+      return notes === (task.notes ?? '') ? NOTHING_TO_DO : this.tasksFacade.updateTask(new Task({ ...task, notes }));
+    }
+    if (!notes.trim() || notes === this.profileNote) {
       return NOTHING_TO_DO;
     }
-    return task
-      ? this.tasksFacade.updateTask(new Task({ ...task, notes }))
-      : this.contactsFacade.addContactNote(new ContactNote({ contact_id: contact.id, contact, notes }));
+    const added = await this.contactsFacade.addContactNote(new ContactNote({ contact_id: contact.id, contact, notes }));
+    this.profileNote = added.ok ? notes : this.profileNote;
+    return added;
   }
 
   private taggedContact(): Contact {

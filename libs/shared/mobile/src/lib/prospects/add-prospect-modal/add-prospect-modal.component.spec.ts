@@ -100,6 +100,17 @@ describe('adding a prospect', () => {
     expect(close).toHaveBeenCalledOnce();
   });
 
+  it('reaches out to a stored contact whose new type is refused, and then tries only the type again', async () => {
+    const { tap, answer, close, noteOnProfile } = atNote({ contact: new Contact({ id: 'c', first_name: 'Mei' }) });
+    TestBed.inject(Store).dispatch(new AddContactSuccess(new Contact({ id: 'c', first_name: 'Mei' })));
+    noteOnProfile();
+    for (const expected of [['PATCH contacts', 'POST tasks', 'POST contact-notes'], ['PATCH contacts']]) {
+      tap('Save');
+      expect((await answer('PATCH contacts')).map(([name]) => name)).toEqual(expected);
+    }
+    expect(close).not.toHaveBeenCalled();
+  });
+
   it('"already done" without a day means today, and leads on', () => {
     const contact = new Contact({ first_name: 'Mei' });
     const { tap, instance, buttonNames } = render(AddProspectModalComponent, {
@@ -114,26 +125,46 @@ describe('adding a prospect', () => {
   });
 
   describe('whose reach-out is already done', () => {
-    async function atFollowup() {
+    async function atFollowup(onProfile = true) {
       const view = atNote({ done: true });
-      view.noteOnProfile();
+      if (onProfile) {
+        view.noteOnProfile();
+      }
       view.tap('Save');
       const [, [, reachout]] = await view.answer();
       expect(reachout).toMatchObject({ completed: true });
-      expect(reachout['notes']).toBeFalsy();
+      expect(!reachout['notes']).toBe(onProfile);
       return view;
     }
 
-    it('schedules a follow-up, which takes the note of a second visit', async () => {
+    it('schedules a follow-up, which takes the note as the second visit leaves it', async () => {
       const { tap, answer, wizard } = await atFollowup();
       tap('Tomorrow');
-      expect(await answer()).toMatchObject([['POST tasks', { task_type: 'follow_up' }]]);
+      expect((await answer())[0][1]['notes']).toBeFalsy();
       expect(toasts()).toContain('Your next follow‑up with <b>Mei is in 1 day.');
       tap('Add note and tags');
-      wizard.note.set('Bring a sample');
+      expect(wizard.note()).toBe('Likes lavender');
+      wizard.note.set('Likes lavender. Bring a sample');
       tap('Save');
-      expect(await answer()).toMatchObject([['PATCH tasks', { id: wizard.nextTask()!.id, notes: 'Bring a sample' }]]);
+      expect(await answer()).toMatchObject([
+        ['PATCH tasks', { id: wizard.nextTask()!.id, notes: 'Likes lavender. Bring a sample' }],
+      ]);
       expect(wizard.step()).toBe(AddProspectStep.FollowupFinalize);
+    });
+
+    it("shows the reach-out's note again, so that nothing is written over it unseen", async () => {
+      const { tap, answer, wizard } = await atFollowup(false);
+      tap('Tomorrow');
+      await answer();
+      for (const note of ['Likes lavender', 'Likes lavender. Bring a sample', '']) {
+        tap('Add note and tags');
+        wizard.updateNoteAttachedType(wizard['reachoutDraft']);
+        expect(wizard.note()).not.toBe('');
+        wizard.note.set(note);
+        tap('Save');
+        const changed = ['PATCH tasks', { id: wizard.task()!.id, notes: note }];
+        expect(await answer()).toMatchObject(note === 'Likes lavender' ? [] : [changed]);
+      }
     });
 
     it('waits for a follow-up under way, saves new tags, and no note twice', async () => {
@@ -147,23 +178,6 @@ describe('adding a prospect', () => {
         ['POST tasks', { task_type: 'follow_up' }],
         ['PATCH contacts', { tags: ['Yoga'] }],
       ]);
-    });
-
-    it('leaves the notes alone on a visit that only adds a tag', async () => {
-      const { tap, answer, wizard } = await atFollowup();
-      tap('Tomorrow');
-      await answer();
-      for (const note of ['', 'Bring a sample']) {
-        tap('Add note and tags');
-        expect(wizard.note()).toBe(note);
-        wizard.updateTags([`Yoga ${note}`]);
-        tap('Save');
-        expect(await answer()).toMatchObject([['PATCH contacts', {}]]);
-        tap('Add note and tags');
-        wizard.note.set('Bring a sample');
-        tap('Save');
-        await answer();
-      }
     });
 
     it('asks for the day again when the follow-up is refused', async () => {
