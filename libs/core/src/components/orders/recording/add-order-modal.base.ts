@@ -5,7 +5,6 @@ import { filledIn } from '../../../classes/record';
 import { ContactType } from '../../../constants/contacts/contact-types';
 import { ContactsFacade } from '../../../store/facades/contacts.facade';
 import { selectEntitiesContact } from '../../../store/selectors/contacts.selectors';
-import { stepByStep } from '../../../utils/outcome';
 import { newestRecord } from '../../tasks/newest-record';
 import { OrderStepBase } from './order-step.base';
 
@@ -28,13 +27,9 @@ export abstract class AddOrderModalBaseComponent extends OrderStepBase {
     }
     const customer = new Contact({ ...contact, contact_type: ContactType.Non_Integrated_Customer });
     const order = { contact_id: contact.id, ...this.picked(), user_products: [], partner_products: [] };
-    this.send(
-      () =>
-        stepByStep(
-          () => this.contactsFacade.updateContact(customer),
-          () => this.orderWrites.add(filledIn(this, new UserOrder(order))),
-        ),
-      'order_added',
-    );
+    this.send(() => {
+      void this.contactsFacade.updateContact(customer);
+      return this.orderWrites.add(filledIn(this, new UserOrder(order)));
+    }, 'order_added');
   }
 }

@@ -72,6 +72,15 @@ export abstract class ProductsEditorBaseComponent {
     }
   }
 
+  /** Hosts save by it: a product that is typed but not yet added is meant all the same. */
+  addTypedProduct(save: () => void): void {
+    if (this.canAdd()) {
+      this.create(this.model(), save);
+    } else {
+      save();
+    }
+  }
+
   addProductToOrder(product: OrderProduct): void {
     if (!this.checkProductAdded(product)) {
       this.change([product, ...this.products()]);
@@ -95,7 +104,7 @@ export abstract class ProductsEditorBaseComponent {
     }
   }
 
-  private create(name: string): void {
+  private create(name: string, done?: () => void): void {
     this.creation.run(
       () => this.userProductsFacade.addUserProduct(new UserProduct({ name })),
       created => {
@@ -105,6 +114,7 @@ export abstract class ProductsEditorBaseComponent {
         this.addProductToOrder(created);
         // the user may be typing the next one by now
         this.search(this.model() === name ? '' : this.model());
+        done?.();
       },
       () => this.userFacade.notifyUser(this.transloco.translate('product_not_saved'), true),
     );

@@ -82,7 +82,7 @@ describe('the date and rhythm of an order', () => {
     expect(modalService.open).toHaveBeenCalledOnce();
   });
 
-  it('come after the contact is a customer, and a second try ends right', async () => {
+  it('are saved beside the new type: a refusal of one keeps the other back at no try', async () => {
     const { instance, addUserOrder, updateContact } = add({ contact });
     const refusal = { ok: false as const, error: new Error() };
     instance.orderFrequency.set('weekly' as never);
@@ -91,11 +91,10 @@ describe('the date and rhythm of an order', () => {
       await settle();
       return [updateContact.mock.calls.length, addUserOrder.mock.calls.length, modalService.open.mock.calls.length];
     };
-    updateContact.mockResolvedValueOnce(refusal);
-    expect(await save()).toEqual([1, 0, 0]);
     addUserOrder.mockResolvedValueOnce(refusal);
-    expect(await save()).toEqual([2, 1, 0]);
-    expect(await save()).toEqual([3, 2, 1]);
+    expect(await save()).toEqual([1, 1, 0]);
+    updateContact.mockResolvedValueOnce(refusal);
+    expect(await save()).toEqual([2, 2, 1]);
   });
 
   it('send only what was picked when the order is edited', () => {
@@ -162,13 +161,25 @@ describe('the products of an order', () => {
     expect([rows(), field.value]).toEqual([['Soap', 'Shampoo'], '']);
   });
 
-  it('makes none of a text that was only typed', async () => {
+  it('takes a typed one that was not added yet, and goes on once it is created', async () => {
     const { type, tap, create, update } = show({ user_products: ['a'] });
+    create.mockResolvedValueOnce({ ok: false, error: new Error() });
+    create.mockImplementationOnce(async () => {
+      await settle();
+      created('n', 'Soap');
+      return { ok: true, value: new UserProduct({ id: 'n', name: 'Soap' }) };
+    });
     type('Soap');
     tap('Next');
     await settle();
-    expect(create).not.toHaveBeenCalled();
-    expect(update).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ user_products: ['a'] }));
+    expect([create.mock.calls.length, update.mock.calls]).toEqual([1, []]);
+    tap('Next');
+    tap('Next');
+    await settle();
+    await settle();
+    expect(create.mock.calls).toMatchObject([[{ name: 'Soap' }], [{ name: 'Soap' }]]);
+    expect(update.mock.calls).toMatchObject([[{ user_products: ['n', 'a'] }]]);
+    expect(modalService.open).toHaveBeenCalledOnce();
   });
 
   it('saves each into its list, and keeps those that the phone does not know', async () => {

@@ -15,7 +15,7 @@ import { ProductsEditorComponent } from '../products-editor/products-editor.comp
   providers: [OwnModal],
   template: `
     <!-- a product that is still being created would miss the save -->
-    <modal-layout [text]="'next' | transloco" [busy]="isSaving() || editor.loading()" (callback)="save()">
+    <modal-layout [text]="'next' | transloco" [busy]="isSaving() || editor.loading()" (callback)="next(editor)">
       <div class="screen" [inert]="isSaving()">
         <h1 [innerHTML]="'bold_add_products' | translocoHtml"></h1>
         <products-editor
@@ -41,6 +41,10 @@ export class ProductsEditorModalComponent extends ProductsEditorModalBaseCompone
   constructor() {
     super();
     closeWithRecord(selectEntitiesUserOrders, this.userOrder, () => this.ownModal.dismiss());
+  }
+
+  protected next(editor: ProductsEditorComponent): void {
+    editor.addTypedProduct(() => this.save());
   }
 
   goToAddNotesTags(): void {
