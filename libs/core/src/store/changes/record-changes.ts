@@ -81,8 +81,8 @@ export function confirmChange<T, S extends ChangeableState<T>>(
   // one that the reducer has made of the slice's own record is never out of date
   const isOvertaken = (record: T, id: Id, written = state.written?.[id]) =>
     !!written && written.sentAt > sentAt && !lacksNewRecord(id, written) && answeredRecords().includes(record);
-  const isNews = (record: T, id = adapter.selectId(record)) =>
-    !isOvertaken(record, id) && !isOlder(record, confirmedRecord(state, id));
+  const isNews = (record: T, id = adapter.selectId(record), known = confirmedRecord(state, id)) =>
+    isOvertaken(record, id) ? isOlder(known, record) : !isOlder(record, known);
   const news = byId(
     adapter,
     records.filter(record => isNews(record)),

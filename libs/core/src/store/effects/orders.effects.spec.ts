@@ -3,15 +3,19 @@ import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
 import { provideWholeStore } from '../../../../../src/testing/store';
+import { Contact } from '../../classes/contacts/contact';
 import { AssignOrder, AssignOrderLineItem, AssignedOrder } from '../../classes/orders/assign-order';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { PartnerOrder } from '../../classes/orders/partner-order';
 import { SentSample } from '../../classes/contacts/sent-sample';
 import { UserOrder, UserProduct } from '../../classes/orders/user-order';
+import { ContactType } from '../../constants/contacts/contact-types';
+import { AddContactSuccess } from '../actions/contacts.actions';
 import { GetLatestInformation } from '../actions/marlo.actions';
 import { PartnerSyncProgressComplete } from '../actions/partner.actions';
 import { GetUserSuccess } from '../actions/user.actions';
 import { AssignedOrderFacade } from '../facades/assigned-order.facade';
+import { ContactsFacade } from '../facades/contacts.facade';
 import { InventoryProductsFacade } from '../facades/inventory-products.facade';
 import { PartnerOrdersFacade } from '../facades/partner-orders.facade';
 import { SampleProductsFacade } from '../facades/sample-products.facade';
@@ -125,6 +129,17 @@ describe('orders that the user writes down', () => {
     expect(await Promise.all(outcomes)).toMatchObject(names.map(name => ({ value: { id: `of-${name}` } })));
     expect(idsOf(facade.tasksForUserOrderId$('of-bob'))).toEqual(['for-bob']);
     expect(now(TestBed.inject(TasksQuery).getContact('bob'))?.first_name).toBe('Known');
+  });
+
+  it('leave the customer the type that was saved beside the order, whichever answer comes first', () => {
+    const known = { id: 'ann', contact_type: ContactType.Prospect, modified: '2026-01-01T00:00:00Z' };
+    const saved = { ...known, contact_type: ContactType.Non_Integrated_Customer, modified: '2026-01-02T00:00:00Z' };
+    store.dispatch(new AddContactSuccess(new Contact(known)));
+    void TestBed.inject(ContactsFacade).updateContact(new Contact(saved));
+    void facade.addUserOrder(new UserOrder({ contact_id: 'ann' }));
+    request('7/user-order-tasks', 'POST').flush({ user_order: { id: 'of-ann' }, tasks: [], contact: known });
+    request('7/contacts/ann', 'PATCH').flush(saved);
+    expect(now(TestBed.inject(TasksQuery).getContact('ann'))?.contact_type).toBe(saved.contact_type);
   });
 
   it.each([{ id: 'u1', notes: 'saved' }, { user_order: { id: 'u1', notes: 'saved' } }])('are saved by %j', answer => {
