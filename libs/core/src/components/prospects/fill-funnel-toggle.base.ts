@@ -23,28 +23,26 @@ export abstract class FillFunnelToggleBaseComponent {
     this.changeFillFunnel(!this.fillFunnel());
   }
 
-  /** "Off" is saved last: where it can't be carried through, the switch is on and can be turned off again. */
+  /** The setting and the day are saved side by side: a refused reach-out must not keep the switch where it is. */
   changeFillFunnel(fillFunnel: boolean): void {
     const user = this.marloUser();
     if (!user) {
       return;
     }
-    const save = () => this.userFacade.updateUser(new MarloUser({ ...user, fill_funnel: fillFunnel }));
     this.saving.run(
       () => {
         this.fillFunnel.set(fillFunnel);
-        return fillFunnel ? save() : this.fillFunnelQuery.unfillFunnel(save);
-      },
-      () => {
+        const saved = this.userFacade.updateUser(new MarloUser({ ...user, fill_funnel: fillFunnel }));
         if (fillFunnel) {
           this.onActivated.emit();
           this.fillFunnelQuery.fillFunnelWithReachouts();
+        } else {
+          void this.fillFunnelQuery.unfillFunnel();
         }
+        return saved;
       },
-      () => {
-        this.fillFunnel.set(!fillFunnel);
-        this.fillFunnelQuery.fillFunnelWithReachoutsForUserIfSet();
-      },
+      undefined,
+      () => this.fillFunnel.set(!fillFunnel),
     );
   }
 }

@@ -65,12 +65,10 @@ export class FillFunnelQuery {
     this.fill(() => maxNumber);
   }
 
-  /** Takes back what the app has made, and then does what comes last, before the day can be filled again. */
-  unfillFunnel(last = async (): Promise<Outcome<unknown>> => NOTHING_TO_DO): Promise<Outcome<unknown>> {
+  /** Takes back what the app has made. */
+  unfillFunnel(): Promise<Outcome<unknown>> {
     this.lastWish = undefined;
-    return this.inTurn(() =>
-      stepByStep(() => this.withdraw(ownUnbegunTasks(this.getTodaysReachouts()), this.contacts()), last),
-    );
+    return this.inTurn(() => this.withdraw(ownUnbegunTasks(this.getTodaysReachouts()), this.contacts()));
   }
 
   /** Takes back reach-outs that the app made and nobody has begun: the first `maxNum` of them, or all. */
