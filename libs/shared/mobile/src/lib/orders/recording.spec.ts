@@ -241,6 +241,7 @@ describe("the note on an order's task", () => {
       tap('Save');
       await settle();
       expect(modalService.dismissUntilMilestone).not.toHaveBeenCalled();
+      expect(addContactNote.mock.calls).toMatchObject(contactNotes);
       tap('Save');
       tap('Save');
       await settle();

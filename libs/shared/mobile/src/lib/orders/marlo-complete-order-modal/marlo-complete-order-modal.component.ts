@@ -12,7 +12,7 @@ import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { selectEntitiesTask } from '@marlo/core/store/selectors/tasks.selectors';
 import { mergeLists } from '@marlo/core/utils/merge-lists';
-import { NOTHING_TO_DO, allOutcomes, stepByStep } from '@marlo/core/utils/outcome';
+import { NOTHING_TO_DO, Outcome, allOutcomes } from '@marlo/core/utils/outcome';
 import { Saving } from '@marlo/core/utils/saving';
 import { AvatarTextComponent } from '../../common/avatar-text/avatar-text.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
@@ -73,6 +73,8 @@ export class CompleteOrderModalComponent {
   private readonly currentTask = newestRecord<Task>(selectEntitiesTask, this.task);
   private readonly currentContact = newestRecord<Contact>(selectEntitiesContact, this.contact);
   protected readonly saving = new Saving();
+  /** What has been added to the profile from here: a second try leaves it out. */
+  private profileNote = '';
 
   updateTags(tags: readonly string[]): void {
     this.tags.set(tags);
@@ -92,16 +94,22 @@ export class CompleteOrderModalComponent {
     const task = new Task({ ...this.currentTask(), ...(notes && !isForContact && { notes }) });
     this.saving.once<unknown>(
       () =>
-        stepByStep<unknown>(
-          () => allOutcomes([this.contactsFacade.updateContact(contact), this.tasksFacade.updateTask(task)]),
-          () =>
-            notes && isForContact
-              ? this.contactsFacade.addContactNote(
-                  filledIn(this, new ContactNote({ contact_id: contact.id, contact, notes })),
-                )
-              : NOTHING_TO_DO,
-        ),
+        allOutcomes([
+          this.contactsFacade.updateContact(contact),
+          this.tasksFacade.updateTask(task),
+          this.addToProfile(isForContact ? notes : '', contact),
+        ]),
       () => !this.destroyRef.destroyed && this.modalService.dismissUntilMilestone(),
     );
+  }
+
+  private async addToProfile(notes: string, contact: Contact): Promise<Outcome<unknown>> {
+    if (!notes || notes === this.profileNote) {
+      return NOTHING_TO_DO;
+    }
+    const note = new ContactNote({ contact_id: contact.id, contact, notes });
+    const added = await this.contactsFacade.addContactNote(filledIn(this, note));
+    this.profileNote = added.ok ? notes : '';
+    return added;
   }
 }
