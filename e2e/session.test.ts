@@ -356,7 +356,7 @@ describe('a session', () => {
     // the next step may already lie over it
     const completed = page.getByRole('button', { name: 'Completed 1', includeHidden: true });
     await completed.waitFor();
-    await page.clock.fastForward(20_000);
+    await page.clock.fastForward(60_000);
     await page.getByText("That didn't work. Please try again.").waitFor();
     await completed.waitFor({ state: 'hidden' });
   });

@@ -109,7 +109,7 @@ function markOriginal<T extends object>(record: Copy<T>): T {
 const FORM = Symbol('form');
 
 /** For a new record of a form that stays open after a failure: with whatever the user then corrects, it is the same one. */
-export function filledIn<T extends object>(form: object, record: T): T {
+export function filledIn<T extends object>(form: object | undefined, record: T): T {
   return Object.assign(record, { [FORM]: form });
 }
 

@@ -32,8 +32,6 @@ export const TOKEN_OWNER_KEY = 'marlo_token_owner';
 export const LAST_OWNER_KEY = 'marlo_last_owner';
 /** How that user left each report. */
 export const REPORT_SETTINGS_KEY = 'marlo_report_settings';
-/** New records of which nobody knew whether they had arrived when the app was left. */
-export const OPEN_CREATIONS_KEY = 'marlo_open_creations';
 export const AUTH_STATE_KEY = 'marlo_auth_state';
 export const RETURN_URL_KEY = 'marlo_return_url';
 /** Set by a sign-out until the analytics service has forgotten the user. */

@@ -108,8 +108,8 @@ describe('a request to the back end', () => {
 
   it.each([
     ['a load', 20, 'GET', {}],
-    ['a save', 20, 'PATCH', { body: {} }],
-    ['a write of one record in a list', 20, 'POST', { body: [{}] }],
+    ['a save', 60, 'PATCH', { body: {} }],
+    ['a write of one record in a list', 60, 'POST', { body: [{}] }],
     ['a bulk write', 120, 'POST', { body: [{}, {}] }],
     ['a long call', 120, 'POST', longCall()],
     ['an upload', 600, 'PUT', { body: new FormData() }],

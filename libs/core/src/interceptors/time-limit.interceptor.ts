@@ -3,7 +3,9 @@ import { Injectable } from '@angular/core';
 import { Observable, throwError, timeout } from 'rxjs';
 import { IS_LONG_CALL } from '../services/rest/request-context';
 
-const USUAL_LIMIT_MS = 20_000;
+const READ_LIMIT_MS = 20_000;
+/** One that is given up may arrive all the same, and undo what the user does next. */
+const WRITE_LIMIT_MS = 60_000;
 const LONG_CALL_LIMIT_MS = 120_000;
 const UPLOAD_LIMIT_MS = 600_000;
 
@@ -18,10 +20,13 @@ export class TimeLimitInterceptor implements HttpInterceptor {
   }
 }
 
-function limitOf({ body, context }: HttpRequest<unknown>): number {
+function limitOf({ method, body, context }: HttpRequest<unknown>): number {
   if (body instanceof FormData) {
     return UPLOAD_LIMIT_MS;
   }
   const isBulkWrite = Array.isArray(body) && body.length > 1;
-  return isBulkWrite || context.get(IS_LONG_CALL) ? LONG_CALL_LIMIT_MS : USUAL_LIMIT_MS;
+  if (isBulkWrite || context.get(IS_LONG_CALL)) {
+    return LONG_CALL_LIMIT_MS;
+  }
+  return method === 'GET' ? READ_LIMIT_MS : WRITE_LIMIT_MS;
 }

@@ -4,8 +4,6 @@ import * as config from '../constants/core.config';
 import { DemoDataInterceptor } from '../interceptors/demo-data.interceptor';
 import { GapsInterceptor } from '../interceptors/gaps.interceptor';
 import { HttpRetryInterceptor } from '../interceptors/http-retry.interceptor';
-import { HELD_RECORDS } from '../services/rest/creations';
-import { heldRecords } from '../store/changes/held-records';
 import { MarloTokenInterceptor } from '../interceptors/marlo-token.interceptor';
 import { TimeLimitInterceptor } from '../interceptors/time-limit.interceptor';
 
@@ -41,7 +39,6 @@ export function provideCore(
     { provide: config.NYLAS_RETURN_URL, useValue: nylasReturnUrl },
     { provide: config.KAKAO_KEY, useValue: kakaoKey },
     config.authenticationProviders(authProviderConfig),
-    { provide: HELD_RECORDS, useFactory: heldRecords },
     interceptors,
   ];
 }

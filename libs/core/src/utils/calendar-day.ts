@@ -39,6 +39,12 @@ export function dayStart(daysLater = 0, now = Date.now()): number {
   return new Date(day.getFullYear(), day.getMonth(), day.getDate() + daysLater).getTime();
 }
 
+/** Also whether neither is a date. */
+export function isSameDay(a: DateValue, b: DateValue): boolean {
+  const [first, second] = [a, b].map(date => dayStart(0, timeOf(date ?? null)));
+  return Object.is(first, second);
+}
+
 /**
  * A day as the moment that the back end keeps for it. Midnight would be the day before for whoever is further west;
  * noon in Greenwich is the same day nearly everywhere, and always here.

@@ -3,7 +3,7 @@ import { Contact } from '../../classes/contacts/contact';
 import { Task } from '../../classes/tasks/task';
 import { ContactType } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
-import { DateValue, dayStart, timeOf } from '../../utils/calendar-day';
+import { dayStart, isSameDay, timeOf } from '../../utils/calendar-day';
 import { unskipTask } from '../tasks/task-rules';
 
 /** Whom a campaign takes, which tasks follow from that, and what an edit of it changed. */
@@ -178,21 +178,10 @@ export function isCampaignExpired(campaign: Campaign): boolean {
 
 type FilterList = Extract<keyof Campaign, `${string}_include` | `${string}_exclude`>;
 
-/** All that a campaign asks of contacts, in one order. */
-export function filtersOf(campaign: Campaign): string[] {
-  const lists = Object.entries(campaign).filter(([field]) => /_(in|ex)clude$/.test(field)) as [FilterList, string[]][];
-  return lists.map(([field, words]) => `${field}: ${words.toSorted().join()}`).sort();
-}
-
 /** Order and repeats don't count. */
 function differsIn(lists: readonly FilterList[], base: Campaign, test: Campaign): boolean {
   return lists.some(list => {
     const [first, second] = [new Set<string>(base[list]), new Set<string>(test[list])];
     return first.size !== second.size || [...first].some(value => !second.has(value));
   });
-}
-
-function isSameDay(a: DateValue, b: DateValue): boolean {
-  const [first, second] = [a, b].map(date => dayStart(0, timeOf(date ?? null)));
-  return Object.is(first, second);
 }

@@ -29,8 +29,6 @@ export class CampaignTemplatesService extends MarloBaseService {
       url: this.firmUrl(this.endPoints.campaignTemplates, user),
       read: values => new CampaignTemplate(values),
       latest: () => this.listCampaignTemplates(user),
-      traits: ({ name }) => [name],
-      update: edited => this.updateCampaignTemplate(edited, user),
     });
   }
 

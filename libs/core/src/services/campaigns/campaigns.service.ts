@@ -7,7 +7,6 @@ import { Values } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { TasksQuery } from '../../store/queries/tasks.query';
 import * as rules from './campaign-rules';
-import { Creation, dayOf } from '../rest/creations';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import { longCall } from '../rest/request-context';
 import { writeEachIfAny } from '../rest/bulk-write';
@@ -42,9 +41,9 @@ export class CampaignsService extends MarloBaseService {
 
   createCampaign(campaign: Campaign, user: MarloUser): Observable<Campaign> {
     return this.create(campaign, {
-      ...this.newCampaign(user),
       url: this.url(this.endPoints.campaigns, { user_pk: user.pk }),
-      read: (values: Values<Campaign>) => new Campaign(values),
+      read: values => new Campaign(values),
+      latest: since => this.listCampaignsSinceDate(user, since),
     });
   }
 
@@ -52,13 +51,13 @@ export class CampaignsService extends MarloBaseService {
   createCampaignWithTasks(campaign: Campaign, user: MarloUser): Observable<[Campaign, Values<Task>[]?]> {
     let tasks: Values<Task>[] | undefined;
     return this.create(campaign, {
-      ...this.newCampaign(user),
       url: this.url(this.endPoints.campaignsAutoTasks, { user_pk: user.pk }),
       options: longCall(),
       read: (answer: CampaignWithTasks) => {
         tasks = answer.tasks;
         return new Campaign(answer.campaign);
       },
+      latest: since => this.listCampaignsSinceDate(user, since),
     }).pipe(map(created => [created, tasks]));
   }
 
@@ -122,14 +121,6 @@ export class CampaignsService extends MarloBaseService {
 
   compareTasks(campaign: Campaign, contacts: readonly Contact[], existingTasks: readonly Task[]): rules.CampaignTasks {
     return rules.compareTasks(campaign, this.getContactsForCampaignFilters(campaign, contacts), existingTasks);
-  }
-
-  private newCampaign(user: MarloUser): Pick<Creation<Campaign>, 'latest' | 'traits'> {
-    return {
-      latest: since => this.listCampaignsSinceDate(user, since),
-      // another choice of people is another list
-      traits: campaign => [campaign.name, dayOf(campaign.date_expired), ...rules.filtersOf(campaign)],
-    };
   }
 
   private campaignUrl(campaign: Campaign, user: MarloUser): string {

@@ -43,9 +43,7 @@ describe('ContactNotesService', () => {
     bo.flush(null, { status: 400, statusText: 'Refused' });
 
     save('First');
-    const http = TestBed.inject(HttpTestingController);
-    http.expectOne(({ url }) => url.includes('since_date_timestamp')).flush([stored]);
-    const change = http.expectOne(({ method }) => method === 'PATCH');
+    const change = TestBed.inject(HttpTestingController).expectOne(({ method }) => method === 'PATCH');
     expect([change.request.url, change.request.body]).toEqual([
       expect.stringMatching(/n1$/),
       expect.objectContaining({ notes: 'First' }),

@@ -51,8 +51,6 @@ export class ContactNotesService extends MarloBaseService {
       url: this.url(this.endPoints.contactNotes, { user_pk: user.pk }),
       read: values => new ContactNote(values),
       latest: since => this.listContactNotesSinceDate(user, since),
-      traits: ({ notes, contact, contact_id }) => [notes, contact?.id ?? contact_id],
-      update: note => this.updateContactNote(note, user),
     };
   }
 

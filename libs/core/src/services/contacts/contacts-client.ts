@@ -11,7 +11,6 @@ import { UserOrder } from '../../classes/orders/user-order';
 import { writeEach } from '../rest/bulk-write';
 import { BackOfficeClient } from '../session/back-office-client';
 import { Page, loadEveryPage, pageOf } from '../rest/paged-list';
-import { bareNumber } from '../../utils/phone-numbers';
 import { splitArrays } from '../../utils/split-arrays';
 
 /** Pages that a paged load fetches at the same time. */
@@ -114,14 +113,10 @@ export abstract class ContactsClient extends BackOfficeClient {
   }
 
   createContact(contact: Contact, user: MarloUser): Observable<Contact> {
-    return this.create(contact, {
+    return this.create(toBody(withTrimmedNames(contact)), {
       url: this.url(this.endPoints.contacts, { user_pk: user.pk }),
-      body: one => toBody(withTrimmedNames(one)),
       read: values => new Contact(values),
       latest: since => this.loadContactsSinceDatePaginated(user, since),
-      // a number may be put right before the second try
-      traits: one => (one.rawFullName() || one.local_first_name ? namesOf(one) : addressesOf(one)),
-      update: edited => this.updateContact(edited, user),
     });
   }
 
@@ -283,21 +278,16 @@ export abstract class ContactsClient extends BackOfficeClient {
     const creation = {
       url: this.url(this.endPoints.bulk, { user_pk: user.pk }),
       size,
-      body: (group: Contact[]) => group.map(withTrimmedNames),
+      body: (group: Contact[]) => group,
       read: (saved: Values<Contact>[]) => Contact.newArrayFromObjects(saved),
       latest: (since: string) => this.loadContactsSinceDatePaginated(user, since),
-      traits: (contact: Contact) => [...namesOf(contact), ...addressesOf(contact)],
     };
-    return this.createTogether(contacts, creation, atOnce);
+    return this.createTogether(contacts.map(withTrimmedNames), creation, atOnce);
   }
 
   private contactUrl(contact: Contact, user: MarloUser): string {
     return this.url(this.endPoints.contactByID, { user_pk: user.pk, contact_id: contact.id });
   }
-}
-
-function namesOf({ first_name, last_name, local_first_name, local_last_name }: Contact): unknown[] {
-  return [first_name, last_name, local_first_name, local_last_name].map(name => name?.trim());
 }
 
 /** Phone keyboards and address books leave blanks around names. */
@@ -306,12 +296,8 @@ function withTrimmedNames(contact: Contact): Contact {
   return new Contact({ ...contact, first_name, last_name });
 }
 
-function addressesOf(contact: Contact): unknown[] {
-  return [bareNumber(contact.getPhone()), contact.getEmail()];
-}
-
 /** The back end takes neither empty birthday parts nor overlong picture addresses. A null clears a part. */
-function toBody(contact: Contact): object {
+function toBody(contact: Contact): Values<Contact> {
   const { birthdate_day, birthdate_month, birthdate_year, picture_update_url, ...fields } = contact;
   return {
     ...fields,

@@ -54,7 +54,6 @@ export class InviteService extends MarloBaseService {
       url: this.url(this.endPoints.directInvites, { user_pk: user.pk }),
       read: values => new DirectInvite(values),
       latest: since => this.listDirectInviteSinceDate(user, since),
-      traits: ({ contact, contact_id }) => [contact?.id ?? contact_id],
     });
   }
 

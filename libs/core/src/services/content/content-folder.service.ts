@@ -57,7 +57,6 @@ export class ContentFolderService extends MarloBaseService {
       url: this.url(this.endPoints.folders, { user_pk: user.pk }),
       read: values => new ContentFolder(values),
       latest: since => this.listContentFoldersSinceDate(user, since),
-      traits: folder => [folder.name],
     });
   }
 
@@ -90,12 +89,10 @@ export class ContentFolderService extends MarloBaseService {
   ): Observable<ContentFolderItem> {
     const idField = contentType && FOLDER_ITEM_ID_FIELDS[contentType];
     const body = { folder_id: folderID, ...(idField && { [idField]: contentID }) };
-    return this.create(new ContentFolderItem(body), {
+    return this.create(body, {
       url: this.url(this.endPoints.folderItems, { user_pk: user.pk }),
-      body: () => body,
       read: values => new ContentFolderItem(values),
       latest: since => this.listContentFolderItemsSinceDate(user, since),
-      traits: item => [item.folder_id, item.content_type, item.getContentId()],
     });
   }
 

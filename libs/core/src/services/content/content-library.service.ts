@@ -8,7 +8,6 @@ import { isVimeoLink, youtubeVideoID } from '../../classes/content/video-links';
 import { ContentType } from '../../constants/content-types';
 import * as rules from './content-rules';
 import { writeEachIfAny } from '../rest/bulk-write';
-import { Creation } from '../rest/creations';
 import { MarloBaseService, PathValues } from '../rest/marlo-base.service';
 
 const YOUTUBE_STILLS = 'https://img.youtube.com/vi';
@@ -70,19 +69,15 @@ export abstract class ContentLibraryService extends MarloBaseService {
   }
 
   createContent(content: Content, user: MarloUser): Observable<Content> {
-    const { userContents, userContentByID } = this.libraryEndPoints;
-    return this.create(content, this.newContent(user, ContentType.UserContent, userContents, userContentByID));
+    return this.add(this.libraryEndPoints.userContents, content, user, ContentType.UserContent);
   }
 
   createTeamContent(content: Content, user: MarloUser): Observable<Content> {
-    const { teamContents, teamContentByID } = this.libraryEndPoints;
-    const copy = rules.toTeamContent(content);
-    return this.create(copy, this.newContent(user, ContentType.TeamContent, teamContents, teamContentByID));
+    return this.add(this.libraryEndPoints.teamContents, rules.toTeamContent(content), user, ContentType.TeamContent);
   }
 
   createPartnerContent(content: Content, user: MarloUser): Observable<Content> {
-    const { partnerContents, partnerContentByID } = this.libraryEndPoints;
-    return this.create(content, this.newContent(user, ContentType.PartnerContent, partnerContents, partnerContentByID));
+    return this.add(this.libraryEndPoints.partnerContents, content, user, ContentType.PartnerContent);
   }
 
   updateContent(content: Content, user: MarloUser): Observable<Content> {
@@ -187,7 +182,6 @@ export abstract class ContentLibraryService extends MarloBaseService {
       url: this.address(this.libraryEndPoints.favourites, user),
       read: mark => mark as rules.FavouriteContent,
       latest: since => this.listFavouriteContentSinceDate(user, since),
-      traits: mark => Object.values(ContentType).map(type => mark[type]),
     });
   }
 
@@ -225,19 +219,15 @@ export abstract class ContentLibraryService extends MarloBaseService {
     );
   }
 
-  private newContent(user: MarloUser, contentType: ContentType, path: string, pathByID: string): Creation<Content> {
-    return {
-      url: this.address(path, user),
-      body: content => ({ ...content, content_type: contentType }),
-      read: typed(contentType),
-      latest: since =>
-        this.listContentsSinceDate(user, since).pipe(
-          map(contents => contents.filter(({ content_type }) => content_type === contentType)),
-        ),
-      // an own item has one copy, also under another name
-      traits: ({ name, category, user_content_id }) => (user_content_id ? [user_content_id] : [name, category]),
-      update: content => this.update(pathByID, content, user, contentType),
-    };
+  private add(path: string, content: Content, user: MarloUser, content_type: ContentType): Observable<Content> {
+    return this.create<Content>(
+      { ...content, content_type },
+      {
+        url: this.address(path, user),
+        read: typed(content_type),
+        latest: since => this.listContentsSinceDate(user, since),
+      },
+    );
   }
 
   /** What was picked on the phone travels by its own request. */

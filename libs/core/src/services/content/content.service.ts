@@ -51,8 +51,6 @@ export class ContentService extends ContentLibraryService {
       url: this.address(this.endPoints.contactContents, user),
       read: values => new ContactContent(values),
       latest: since => this.listContactContentsSinceDate(user, since),
-      traits: share => [share.contact_id, share.content_type, share.getContentId(), share.destination],
-      update: edited => this.updateContactContent(edited, user),
     });
   }
 

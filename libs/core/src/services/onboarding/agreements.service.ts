@@ -51,7 +51,6 @@ export class AgreementsService extends MarloBaseService {
       url: this.url(this.endPoints.agreements, { user_pk: user.pk }),
       read: values => new Agreement(values),
       latest: () => this.listAgreements(user),
-      traits: ({ partner_agreement_id, version }) => [partner_agreement_id, version],
     };
   }
 

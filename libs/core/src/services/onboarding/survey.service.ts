@@ -27,13 +27,14 @@ export class SurveyService extends MarloBaseService {
   }
 
   startSurvey(user: MarloUser, surveyID: Survey['id']): Observable<SurveyResponse> {
-    return this.create(new SurveyResponse({ survey_id: surveyID }), {
-      url: this.url(this.endPoints.surveyResponses, { user_id: user.pk }),
-      body: ({ survey_id }) => ({ survey_id }),
-      read: values => new SurveyResponse(values),
-      latest: () => this.listResponses(user, SurveyType.Onboarding),
-      traits: ({ survey_id }) => [survey_id],
-    });
+    return this.create(
+      { survey_id: surveyID },
+      {
+        url: this.url(this.endPoints.surveyResponses, { user_id: user.pk }),
+        read: values => new SurveyResponse(values),
+        latest: () => this.listResponses(user, SurveyType.Onboarding),
+      },
+    );
   }
 
   updateSurvey(user: MarloUser, survey: SurveyResponse): Observable<SurveyResponse> {
@@ -56,10 +57,8 @@ export class SurveyService extends MarloBaseService {
 
   saveSurveyAnswer(user: MarloUser, answer: SurveyAnswer): Observable<SurveyAnswer> {
     const url = this.url(this.endPoints.surveyAnswers, { user_id: user.pk });
-    const change = (edited: SurveyAnswer) =>
-      this.patch<Values<SurveyAnswer>>(url, edited).pipe(map(values => new SurveyAnswer(values)));
     return answer.id
-      ? change(answer)
+      ? this.patch<Values<SurveyAnswer>>(url, answer).pipe(map(values => new SurveyAnswer(values)))
       : this.create(answer, {
           url,
           read: values => new SurveyAnswer(values),
@@ -67,8 +66,6 @@ export class SurveyService extends MarloBaseService {
             this.listResponses(user, SurveyType.Onboarding).pipe(
               map(responses => responses.flatMap(response => response.surveyanswers)),
             ),
-          traits: ({ survey_response_id, survey_question_id }) => [survey_response_id, survey_question_id],
-          update: change,
         });
   }
 }

@@ -37,13 +37,14 @@ export class TutorialService extends MarloBaseService {
   }
 
   startTutorial(user: MarloUser, tutorialID: Tutorial['id']): Observable<TutorialEntry> {
-    return this.create(new TutorialEntry({ tutorial_id: tutorialID }), {
-      url: this.url(this.endPoints.tutorialEntries, { user_pk: user.pk }),
-      body: ({ tutorial_id }) => ({ tutorial_id }),
-      read: values => new TutorialEntry(values),
-      latest: since => this.loadTutorialEntriesSinceDate(user, since),
-      traits: ({ tutorial_id }) => [tutorial_id],
-    });
+    return this.create(
+      { tutorial_id: tutorialID },
+      {
+        url: this.url(this.endPoints.tutorialEntries, { user_pk: user.pk }),
+        read: values => new TutorialEntry(values),
+        latest: since => this.loadTutorialEntriesSinceDate(user, since),
+      },
+    );
   }
 
   /** Ends a run too, by the date that the caller has set. */

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Observable, map } from 'rxjs';
 import { AssignOrder, AssignedOrder, InventoryProducts } from '../../classes/orders/assign-order';
 import { MarloUser } from '../../classes/user/marlo-user';
-import { Values } from '../../classes/record';
+import { Values, filledIn, formOf } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import { longCall } from '../rest/request-context';
@@ -43,20 +43,19 @@ export class InventoryProductsService extends MarloBaseService {
     let tasks: Task[] | undefined;
     const { contact_id, assign_order_line_items } = assignOrder;
     return this.createTogether(
-      assign_order_line_items.map(line => new AssignedOrder({ ...line, contact_id } as Values<AssignedOrder>)),
+      assign_order_line_items.map(({ assign_order_product_id, quantity, total }) =>
+        filledIn(formOf(assignOrder), new AssignedOrder({ contact_id, assign_order_product_id, quantity, total })),
+      ),
       {
         url: this.url(this.endPoints.createAssignOrder, { user_pk: user.pk }),
         options: assign_order_line_items.length > MOST_USUAL_LINES ? longCall() : {},
         size: Infinity,
-        body: lines => [
-          { ...assignOrder, assign_order_line_items: lines.map(({ contact_id: _known, ...line }) => line) },
-        ],
+        body: () => [assignOrder],
         read: (answer: { tasks: Values<Task>[] }) => {
           tasks = Task.newArrayFromObjects(answer.tasks);
           return [];
         },
         latest: since => this.assignedOrders.listAssignedOrdersSinceDate(user, since),
-        traits: line => [line.contact_id, line.assign_order_product_id, Number(line.quantity), Number(line.total)],
       },
     ).pipe(map(() => tasks));
   }

@@ -8,7 +8,6 @@ import { Values } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { UserOrder, UserProduct } from '../../classes/orders/user-order';
 import { writeEachIfAny } from '../rest/bulk-write';
-import { dayOf } from '../rest/creations';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import { Page, loadEveryPage, pageOf } from '../rest/paged-list';
 import * as figures from './order-figures';
@@ -116,18 +115,10 @@ export class OrdersService extends MarloBaseService {
 
   createUserOrder(userOrder: UserOrder, user: MarloUser): Observable<CreatedUserOrder> {
     let created: Partial<CreatedUserOrder> = {};
-    return this.create(userOrder, {
+    return this.create<UserOrder, CreatedUserOrder>(userOrder, {
       url: this.url(this.endPoints.userOrderTasks, { user_pk: user.pk }),
-      read: (answer: CreatedUserOrder) => new UserOrder((created = answer).user_order),
+      read: answer => orderOf((created = answer)),
       latest: since => this.listUserOrdersSinceDate(user, since),
-      // its rhythm may be changed before the second try, and its products come later
-      traits: ({ contact_id, order_date, user_products, partner_products }) => [
-        contact_id,
-        dayOf(order_date),
-        user_products,
-        partner_products,
-      ],
-      update: order => this.updateUserOrder(order, user).pipe(map(orderOf)),
     }).pipe(map(user_order => ({ ...created, user_order })));
   }
 
@@ -150,7 +141,6 @@ export class OrdersService extends MarloBaseService {
       url: this.url(this.endPoints.userProducts, { user_pk: user.pk }),
       read: values => new UserProduct(values),
       latest: () => this.listUserProducts(user),
-      traits: ({ name }) => [name],
     });
   }
 

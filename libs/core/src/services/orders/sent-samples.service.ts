@@ -3,7 +3,6 @@ import { Observable, map } from 'rxjs';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import { SentSample } from '../../classes/contacts/sent-sample';
-import { dayOf } from '../rest/creations';
 import { MarloBaseService } from '../rest/marlo-base.service';
 
 /** The samples that the user has sent to contacts. */
@@ -29,12 +28,6 @@ export class SentSamplesService extends MarloBaseService {
       url: this.url(this.endPoints.sentSamples, { user_pk: user.pk }),
       read: values => new SentSample(values),
       latest: since => this.listSentSamplesSinceDate(user, since),
-      traits: ({ contact_id, sample_ids = [], sample_sent_date }) => [
-        contact_id,
-        sample_ids.toSorted(),
-        dayOf(sample_sent_date),
-      ],
-      update: edited => this.updateSentSample(edited, user),
     });
   }
 

@@ -1,174 +1,271 @@
 import { HttpBackend, HttpErrorResponse, HttpRequest, HttpResponse } from '@angular/common/http';
-import { Injectable } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
 import { Observable, defer, of, throwError } from 'rxjs';
-import { filledIn, recordsFrom } from '../../classes/record';
+import { provideWholeStore } from '../../../../../src/testing/store';
+import { Contact } from '../../classes/contacts/contact';
+import { ContactNote } from '../../classes/contacts/contact-note';
+import { AssignOrder, AssignOrderLineItem } from '../../classes/orders/assign-order';
+import { UserOrder } from '../../classes/orders/user-order';
+import { filledIn } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
-import { TOKEN_OWNER_KEY } from '../../constants/authentication';
+import { MarloUser } from '../../classes/user/marlo-user';
 import { TaskType } from '../../constants/task-types';
-import { refusedOf } from './bulk-write';
-import { HELD_RECORDS, dayOf } from './creations';
-import { MarloBaseService } from './marlo-base.service';
+import { GetUserSuccess } from '../../store/actions/user.actions';
+import { ContactsEffect } from '../../store/effects/contacts.effects';
+import { InventoryProductsEffects } from '../../store/effects/inventory-products.effects';
+import { TasksEffect } from '../../store/effects/tasks.effects';
+import { UserOrdersEffects } from '../../store/effects/user-orders.effects';
+import { ContactsFacade } from '../../store/facades/contacts.facade';
+import { InventoryProductsFacade } from '../../store/facades/inventory-products.facade';
+import { TasksFacade } from '../../store/facades/tasks.facade';
+import { UserOrdersFacade } from '../../store/facades/user-orders.facade';
+import { Outcome } from '../../utils/outcome';
 
-const MINUTE = 60_000;
-const URL = 'https://api.test/tasks';
+type Row = Record<string, unknown> & { id: string };
+/** What becomes of a request that creates something. Whatever is lost has arrived, unless it never left. */
+type Fate = 'served' | 'answer lost' | 'network lost' | 'garbled' | 'never sent' | 'refused' | 'out of order';
 
-@Injectable({ providedIn: 'root' })
-class TasksClient extends MarloBaseService {
-  private readonly creation = {
-    url: URL,
-    read: (values: Partial<Task>) => new Task(values),
-    latest: () => this.list(Task, URL),
-    traits: ({ contact_id, date_assigned }: Task) => [contact_id, dayOf(date_assigned)],
-    update: (edited: Task) => this.patch<Task>(URL, edited),
-  };
-  add = (task: Task) => this.create(task, this.creation);
-  addAll = (tasks: Task[]) => this.createEach(tasks, this.creation);
-}
+/** Where it keeps what is posted to a path of another name. */
+const KEPT_IN: Record<string, string> = {
+  'user-order-tasks': 'user-orders',
+  'assign-order-tasks': 'assign-orders-line-items',
+  'contacts-paginated': 'contacts',
+};
 
-type Fate = 'answered' | 'answer lost' | 'network lost' | 'garbled' | 'never sent' | 'refused';
+class Server extends HttpBackend {
+  readonly rows: Record<string, Row[]> = {};
+  isOnline = true;
+  /** Of the next creations; all that follow are served. */
+  fates: Fate[] = [];
+  posts = 0;
+  /** What it makes of the fields that it is sent. */
+  keep = {};
 
-describe('a new record', () => {
-  let server: Partial<Task>[];
-  let isOnline: boolean;
-  /** What becomes of the next requests; the last one stands for all that follow. */
-  let fates: Fate[];
-  let posts: number;
-
-  const fail = (status: number) => throwError(() => new HttpErrorResponse({ status }));
-  const answer = (body: unknown) => of(new HttpResponse({ body }));
-
-  function handle({ method, body }: HttpRequest<Partial<Task>>): Observable<HttpResponse<unknown>> {
-    if (method === 'GET') {
-      return isOnline ? answer([...server]) : fail(0);
-    }
-    if (method === 'PATCH') {
-      server = server.map(task => (task.id === body!.id ? { ...task, ...body } : task));
-      return answer(server.find(({ id }) => id === body!.id));
-    }
-    posts++;
-    const fate = fates.length > 1 ? fates.shift()! : fates[0];
-    if (fate === 'never sent' || fate === 'refused') {
-      return fail(fate === 'refused' ? 400 : 0);
-    }
-    const saved = { ...body, id: `new-${server.length}` };
-    server.push(saved);
-    isOnline &&= fate !== 'network lost';
-    return fate === 'answered' ? answer(saved) : fate === 'garbled' ? answer({ detail: 'ok' }) : fail(0);
+  of(path: string): Row[] {
+    return (this.rows[KEPT_IN[path] ?? path] ??= []);
   }
 
-  /** The app knows what is stored by now. */
-  function start(): void {
-    const before = recordsFrom(Task, server);
-    const held = { has: (_: object, key: unknown) => before.some(({ id }) => id === key), like: () => before };
-    TestBed.resetTestingModule().configureTestingModule({
-      providers: [
-        { provide: HttpBackend, useValue: { handle: (request: HttpRequest<Task>) => defer(() => handle(request)) } },
-        { provide: HELD_RECORDS, useValue: () => held },
-      ],
+  add(path: string, fields: object): Row {
+    const row = {
+      ...(JSON.parse(JSON.stringify({ ...fields, ...this.keep })) as object),
+      id: `${path}-${this.of(path).length + 1}`,
+    };
+    this.of(path).push(row);
+    return row;
+  }
+
+  handle(request: HttpRequest<object>): Observable<HttpResponse<unknown>> {
+    const fail = (status: number) => throwError(() => new HttpErrorResponse({ status }));
+    return defer(() => {
+      const [path, id] = new URL(request.url).pathname.split('/').slice(4);
+      const { method, body } = request;
+      if (!this.isOnline) {
+        return fail(0);
+      }
+      if (method !== 'POST') {
+        return of(new HttpResponse({ body: method === 'PATCH' ? this.change(path, id, body!) : this.list(path) }));
+      }
+      this.posts++;
+      const fate = this.fates.shift() ?? 'served';
+      const status = { refused: 400, 'out of order': 503, 'never sent': 0 }[fate as string];
+      if (status !== undefined) {
+        return fail(status);
+      }
+      const answer = this.create(path, body!);
+      this.isOnline = fate !== 'network lost';
+      return fate === 'served'
+        ? of(new HttpResponse({ body: answer }))
+        : fate === 'garbled'
+          ? of(new HttpResponse({ body: { detail: 'ok' } }))
+          : fail(0);
     });
   }
+
+  private list(path: string): unknown {
+    const results = [...this.of(path)];
+    return path === 'contacts-paginated' || path === 'inventory-products'
+      ? { count: results.length, results }
+      : results;
+  }
+
+  private change(path: string, id: string, changes: object): unknown {
+    return Object.assign(
+      this.of(path).find(row => row.id === id)!,
+      changes,
+    );
+  }
+
+  private create(path: string, body: object): unknown {
+    if (path === 'assign-order-tasks') {
+      const [{ contact_id, assign_order_line_items }] = body as AssignOrder[];
+      assign_order_line_items.forEach(line => this.add(path, { ...line, contact_id }));
+      return { tasks: [] };
+    }
+    const row = this.add(path, body);
+    return path === 'user-order-tasks' ? { user_order: row } : row;
+  }
+}
+
+describe('a new record', () => {
+  let server: Server;
+
+  function start(): void {
+    TestBed.resetTestingModule().configureTestingModule({
+      providers: [
+        { provide: HttpBackend, useValue: server },
+        provideWholeStore([ContactsEffect, TasksEffect, UserOrdersEffects, InventoryProductsEffects]),
+      ],
+    });
+    TestBed.inject(Store).dispatch(new GetUserSuccess(new MarloUser({ pk: 7 })));
+  }
+
+  async function save(write: Promise<Outcome<unknown>>): Promise<boolean> {
+    let outcome: Outcome<unknown> | undefined;
+    void write.then(ended => (outcome = ended));
+    await vi.advanceTimersByTimeAsync(30_000);
+    return outcome!.ok;
+  }
+
+  const saveWith = async (fate: Fate, write: () => Promise<Outcome<unknown>>) => {
+    server.fates = [fate];
+    const ok = await save(write());
+    server.isOnline = true;
+    return ok;
+  };
 
   beforeEach(() => {
     vi.useFakeTimers({ now: new Date(2026, 5, 1, 12) });
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
-    isOnline = true;
-    vi.spyOn(navigator, 'onLine', 'get').mockImplementation(() => isOnline);
-    server = [{ id: 'old', contact_id: 'ann', date_assigned: new Date() }];
-    posts = 0;
-    localStorage.clear();
+    vi.spyOn(console, 'log').mockImplementation(() => undefined);
+    server = new Server();
+    vi.spyOn(navigator, 'onLine', 'get').mockImplementation(() => server.isOnline);
     start();
   });
   afterEach(() => vi.useRealTimers());
 
-  const forContact = (contact_id: string, values: Partial<Task> = {}) =>
-    new Task({ contact_id, task_type: TaskType.Reachout, date_assigned: new Date(), ...values });
+  const contacts = () => TestBed.inject(ContactsFacade);
+  const note = (form: object | undefined, notes: string, ...people: string[]) => {
+    const all = people.map(contact_id => filledIn(form, new ContactNote({ contact_id, notes })));
+    return contacts().bulkAddNoteTags(null, all);
+  };
+  const anna = (phone: string, form?: object) =>
+    contacts().addContact(filledIn(form, new Contact({ first_name: 'Anna', phone })));
+  const order = (notes: string | undefined, form?: object) =>
+    TestBed.inject(UserOrdersFacade).addUserOrder(
+      filledIn(form, new UserOrder({ contact_id: 'ann', order_date: '2026-06-01T10:00:00Z', notes })),
+    );
+  const sale = (form?: object) => {
+    const line = new AssignOrderLineItem({ assign_order_product_id: 'soap', quantity: 1, total: '48.00' });
+    const values = { contact_id: 'ann', order_date: '2026-06-01T10:00:00Z', assign_order_line_items: [line] };
+    return TestBed.inject(InventoryProductsFacade).addAssignOrder(filledIn(form, new AssignOrder(values)));
+  };
+  const reachout = { contact_id: 'ann', task_type: TaskType.Reachout, date_assigned: '2026-06-01T10:00:00Z' };
+  const task = (values: Partial<Task> = {}) =>
+    TestBed.inject(TasksFacade).addTask(new Task({ ...reachout, ...values }));
+  const stored = (path: string, field: string) => server.of(path).map(row => row[field]);
 
-  function add(task = forContact('ann')): string {
-    let outcome = '';
-    TestBed.inject(TasksClient)
-      .add(task)
-      .subscribe({ next: ({ id }) => (outcome = id), error: () => (outcome = 'failed') });
-    vi.advanceTimersByTime(10_000);
-    return outcome;
-  }
+  describe('is another one than', () => {
+    it('the same note that went to several people, but not to all', async () => {
+      server.fates = ['served', 'refused'];
+      expect(await save(note({}, 'Hello', 'ann', 'bo'))).toBe(false);
+      expect(await save(note({}, 'Hello', 'ann'))).toBe(true);
+      expect(stored('contact-notes', 'contact_id')).toEqual(['ann', 'ann']);
+    });
 
-  it.each(['answer lost', 'garbled'] as const)('is found when its request is %s, and the next one is another', fate => {
-    fates = [fate, 'answered'];
-    expect([add(), add()]).toEqual(['new-1', 'new-2']);
-  });
-
-  it('is found by the next try once the network is back, with what has been changed in between', () => {
-    fates = ['network lost'];
-    expect([add(), add()]).toEqual(['failed', 'failed']);
-    isOnline = true;
-    expect([add(forContact('ann', { notes: 'Ask for Bo' })), posts]).toEqual(['new-1', 1]);
-    expect(server[1].notes).toBe('Ask for Bo');
-  });
-
-  it('is found by the next try of its form with whatever has been corrected, and by no other form', () => {
-    const form = {};
-    const tomorrow = new Date(2026, 5, 2, 12);
-    fates = ['network lost', 'answered'];
-    add(filledIn(form, forContact('ann')));
-    isOnline = true;
-    expect(add(filledIn({}, forContact('ann', { date_assigned: tomorrow })))).toBe('new-2');
-    expect(add(filledIn(form, forContact('ann', { date_assigned: tomorrow })))).toBe('new-1');
-    expect([posts, new Date(server[1].date_assigned as Date)]).toEqual([2, tomorrow]);
-    expect(add(filledIn(form, forContact('ann')))).toBe('new-3');
-  });
-
-  it('is found after a restart, with what has been changed, and is no other record that is alike', () => {
-    const restart = () => {
-      window.dispatchEvent(new Event('pagehide'));
+    it('a namesake whose answer got lost before a restart', async () => {
+      await saveWith('network lost', () => anna('111'));
       start();
-    };
-    localStorage.setItem(TOKEN_OWNER_KEY, '1');
-    fates = ['network lost', 'never sent', 'answered'];
-    add();
-    isOnline = true;
-    restart();
-    expect([add(forContact('ann', { notes: 'Ask for Bo' })), posts]).toEqual(['new-1', 1]);
-    expect(server[1].notes).toBe('Ask for Bo');
-    restart();
-    expect(add()).toBe('failed');
-    restart();
-    expect(add()).toBe('new-2');
+      expect(await save(anna('222'))).toBe(true);
+      expect(stored('contacts', 'phone')).toEqual(['111', '222']);
+    });
+
+    it('a namesake from another phone, when the back end is out of order', async () => {
+      server.add('contacts', { first_name: 'Anna', phone: '111' });
+      expect(await saveWith('out of order', () => anna('222'))).toBe(false);
+      expect(stored('contacts', 'phone')).toEqual(['111']);
+    });
+
+    it('an equal sale to the same customer', async () => {
+      await saveWith('network lost', () => sale({}));
+      expect(await save(sale({}))).toBe(true);
+      expect(server.of('assign-order-tasks')).toHaveLength(2);
+    });
+
+    it("the customer's other order of that day", async () => {
+      await saveWith('network lost', () => order('Soap', {}));
+      expect(await save(order('Cream', {}))).toBe(true);
+      expect(stored('user-orders', 'notes')).toEqual(['Soap', 'Cream']);
+    });
+
+    it('a reach-out of that day that is done', async () => {
+      server.add('tasks', { ...reachout, completed: true });
+      expect(await saveWith('never sent', () => task({ completed: false }))).toBe(false);
+      expect(await save(task({ completed: false }))).toBe(true);
+      expect(stored('tasks', 'completed')).toEqual([true, false]);
+    });
+
+    it('an equal one that the app held before', async () => {
+      expect(await save(task())).toBe(true);
+      expect(await saveWith('never sent', task)).toBe(false);
+    });
   });
 
-  it.each(['never sent', 'refused'] as const)('is created by the next try where it was %s', fate => {
-    fates = [fate, 'answered'];
-    expect([add(), add(), server.length]).toEqual(['failed', 'new-1', 2]);
+  it.each(['answer lost', 'garbled'] as const)('is asked for once when its request is %s', async fate => {
+    expect(await saveWith(fate, () => anna('111'))).toBe(true);
+    expect([server.posts, server.of('contacts').length]).toEqual([1, 1]);
   });
 
-  it('is a second one much later, and for somebody else', () => {
-    fates = ['network lost', 'answered'];
-    add();
-    isOnline = true;
-    expect(add(forContact('bo'))).toBe('new-2');
-    vi.advanceTimersByTime(61 * MINUTE);
-    expect(add()).toBe('new-3');
+  it.each<[string, object, boolean]>([
+    ['dates and empty fields in its own way', { date_assigned: '2026-06-01T12:00:00.000+02:00', notes: null }, true],
+    ['another moment', { date_assigned: '2026-06-01T10:00:01Z' }, false],
+    ['what was not sent', { notes: 'Call Bo' }, false],
+    ['more than was sent', { rank: 3 }, true],
+  ])('is found where the back end keeps %s: %#', async (_, kept, isFound) => {
+    server.keep = kept;
+    expect(await saveWith('answer lost', () => task({ notes: '' }))).toBe(isFound);
   });
 
-  it('among many is sent again only if it is missing', () => {
-    const ends: unknown[] = [];
-    const addAll = () =>
-      TestBed.inject(TasksClient)
-        // somebody may stand twice
-        .addAll(['ann', 'bo', 'ann', 'cleo'].map(name => forContact(name)))
-        .subscribe({
-          next: tasks => ends.push(tasks.map(({ contact_id }) => contact_id)),
-          error: error => ends.push(refusedOf<Task>(error, []).map(({ contact_id }) => contact_id)),
-        });
-    fates = ['answered', 'refused', 'answer lost', 'never sent', 'answered'];
-    addAll();
-    addAll();
-    expect(ends).toEqual([
-      ['bo', 'cleo'],
-      ['ann', 'bo', 'ann', 'cleo'],
-    ]);
-    expect([server.length, posts]).toEqual([5, 6]);
-    addAll();
-    expect(server).toHaveLength(9);
+  describe('of a form that stays open', () => {
+    it('is found by the next try, with what the user has corrected and emptied, and only once', async () => {
+      const form = {};
+      const add = (notes?: string) => order(notes, form);
+      expect(await saveWith('network lost', () => add('Sope'))).toBe(false);
+      expect([await save(add('Soap')), server.posts]).toEqual([true, 1]);
+      expect(stored('user-orders', 'notes')).toEqual(['Soap']);
+      expect(await saveWith('network lost', () => add('Cream'))).toBe(false);
+      expect([await save(add(undefined)), server.posts]).toEqual([true, 2]);
+      expect(stored('user-orders', 'notes')).toEqual(['Soap', null]);
+    });
+
+    it('waits for the answer to that question', async () => {
+      const form = {};
+      await saveWith('network lost', () => sale(form));
+      server.isOnline = false;
+      expect(await save(sale(form))).toBe(false);
+      server.isOnline = true;
+      expect([await save(sale(form)), server.posts]).toEqual([true, 1]);
+    });
+
+    it.each(['never sent', 'refused'] as const)('is sent again where it was %s', async fate => {
+      const form = {};
+      expect(await saveWith(fate, () => anna('111', form))).toBe(false);
+      expect([await save(anna('222', form)), server.posts]).toEqual([true, 2]);
+      expect(stored('contacts', 'phone')).toEqual(['222']);
+    });
+
+    it('goes to those of many who lack it, and its corrected text to all', async () => {
+      const form = {};
+      server.fates = ['served', 'refused', 'never sent', 'network lost'];
+      expect(await save(note(form, 'Helo', 'ann', 'bo', 'cy', 'di'))).toBe(false);
+      server.isOnline = true;
+      expect([await save(note(form, 'Hello', 'ann', 'bo', 'cy', 'di')), server.posts]).toEqual([true, 6]);
+      expect(server.of('contact-notes').map(row => `${row['notes']} ${row['contact_id']}`)).toEqual([
+        'Hello ann',
+        'Hello di',
+        'Hello bo',
+        'Hello cy',
+      ]);
+    });
   });
 });

@@ -33,20 +33,23 @@ export abstract class MarloBaseService {
     return this.http.patch<Answer>(url, changes).pipe(catchError(this.handleError));
   }
 
-  /** Creates a record, which is there once even if the answer gets lost and the user tries again. */
-  protected create<T extends object, Answer = Values<T>>(record: T, creation: Creation<T, Answer>): Observable<T> {
-    return this.createEach([record], creation).pipe(map(([created]) => created));
+  /** Creates a record. A form that stays open after a failure marks it by `filledIn`. */
+  protected create<T extends object, Answer = Values<T>>(
+    record: NoInfer<Values<T>>,
+    creation: Creation<T, Answer>,
+  ): Observable<T> {
+    return this.createEach([record as T], creation).pipe(map(([created]) => created));
   }
 
   /** Creates many records, at most `atOnce` at a time. Fails with `PartlyRefused` if only some have arrived. */
   protected createEach<T extends object, Answer = Values<T>>(
     records: readonly T[],
-    { body = withContactId, read, ...creation }: Creation<T, Answer>,
+    { read, ...creation }: Creation<T, Answer>,
     atOnce?: number,
   ): Observable<T[]> {
     return this.createTogether<T, Answer>(
       records,
-      { ...creation, size: 1, body: ([record]) => body(record), read: answer => [read(answer)] },
+      { ...creation, size: 1, body: ([record]) => withContactId(record), read: answer => [read(answer)] },
       atOnce,
     );
   }
@@ -57,9 +60,12 @@ export abstract class MarloBaseService {
     creation: GroupCreation<T, Answer>,
     atOnce?: number,
   ): Observable<T[]> {
-    const post = (body: unknown) =>
-      this.postRepeatable<Answer>(creation.url, body, creation.options).pipe(catchError(this.handleError));
-    return this.creations.create(records, creation, post, atOnce);
+    const { url, options } = creation;
+    const send = (body: object, id?: string | number) =>
+      id
+        ? this.patch<Answer>(`${url}/${id}`, body)
+        : this.postRepeatable<Answer>(url, body, options).pipe(catchError(this.handleError));
+    return this.creations.create(records, creation, send, atOnce);
   }
 
   /** A POST that does no harm when it arrives twice: it creates nothing, or what may be there twice. */

@@ -1,11 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Observable, filter, fromEvent, merge } from 'rxjs';
-import {
-  LAST_OWNER_KEY,
-  OPEN_CREATIONS_KEY,
-  REPORT_SETTINGS_KEY,
-  TOKEN_OWNER_KEY,
-} from '../../constants/authentication';
+import { LAST_OWNER_KEY, REPORT_SETTINGS_KEY, TOKEN_OWNER_KEY } from '../../constants/authentication';
 import { LANGUAGE_KEY } from '../locale/stored-language';
 
 const readOwner = (): string | null => localStorage.getItem(TOKEN_OWNER_KEY);
@@ -38,17 +33,17 @@ export class TokenOwnerService {
 
   set(pk: number | string): void {
     if (readOwner() !== String(pk)) {
-      [REPORT_SETTINGS_KEY, OPEN_CREATIONS_KEY].forEach(key => localStorage.removeItem(key));
+      localStorage.removeItem(REPORT_SETTINGS_KEY);
     }
+    // earlier versions kept unsaved records there
+    localStorage.removeItem('marlo_open_creations');
     this.owner = String(pk);
     [TOKEN_OWNER_KEY, LAST_OWNER_KEY].forEach(key => localStorage.setItem(key, String(pk)));
   }
 
-  /** With the owner go their report filters and unsaved records: the next user is not to find them. */
+  /** With the owner go their report filters: the next user is not to find them. */
   forget(): void {
     this.owner = null;
-    [TOKEN_OWNER_KEY, REPORT_SETTINGS_KEY, OPEN_CREATIONS_KEY, LANGUAGE_KEY].forEach(key =>
-      localStorage.removeItem(key),
-    );
+    [TOKEN_OWNER_KEY, REPORT_SETTINGS_KEY, LANGUAGE_KEY].forEach(key => localStorage.removeItem(key));
   }
 }

@@ -27,9 +27,6 @@ export class UserSettingService extends MarloBaseService {
       url: this.url(this.endPoints.recognitionProfile, { user_pk: user.pk }),
       read: values => new RecognitionProfile(values),
       latest: () => this.listRecognitionProfile(user).pipe(map(stored => (stored ? [stored] : []))),
-      // a user has only one
-      traits: () => [],
-      update: edited => this.updateRecognitionProfile(edited, user),
     });
   }
 

@@ -6,7 +6,7 @@ import { Task } from '../../classes/tasks/task';
 import { TaskType } from '../../constants/task-types';
 import { withContactId } from '../rest/attached-contact';
 import { writeEach } from '../rest/bulk-write';
-import { Creation, dayOf } from '../rest/creations';
+import { Creation } from '../rest/creations';
 import { MarloBaseService } from '../rest/marlo-base.service';
 import { Page, loadEveryPage, pageOf } from '../rest/paged-list';
 import { splitArrays } from '../../utils/split-arrays';
@@ -143,13 +143,6 @@ export class TasksService extends MarloBaseService {
       url: this.url(this.endPoints.tasks, { user_pk: user.pk }),
       read: values => new Task(values),
       latest: since => this.listTasksSinceDate(user, since),
-      traits: ({ contact, contact_id, task_type, campaign_id, dateAssigned }) => [
-        contact?.id ?? contact_id,
-        task_type,
-        campaign_id,
-        dayOf(dateAssigned),
-      ],
-      update: task => this.updateTask(task, user),
     };
   }
 

@@ -6,6 +6,7 @@ import { Random } from '../../../../../back-end/data/random';
 import { loadEnglishTexts } from '../../../../../src/testing/english-texts';
 import { Fate, Kind, ModelServer, Row } from '../../../../../src/testing/model-server';
 import { Contact } from '../../classes/contacts/contact';
+import { filledIn } from '../../classes/record';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Abandoned, Outcome } from '../../utils/outcome';
 import { Task } from '../../classes/tasks/task';
@@ -158,25 +159,26 @@ class Walk {
     return [first, ...others].map(row => ({ ...row, notes: this.edit() }));
   }
 
-  /** A second try after a failure, as the notice asks for. Each try makes its record anew. */
-  private async create<T>(make: () => T, add: (made: T) => Promise<Outcome<unknown>>): Promise<unknown> {
-    const outcome = await add(make());
-    return outcome.ok || outcome.error instanceof Abandoned ? outcome : add(make());
+  /** A second try after a failure, from the same form. Each try makes its record anew. */
+  private async create<T>(make: (form: object) => T, add: (made: T) => Promise<Outcome<unknown>>): Promise<unknown> {
+    const form = {};
+    const outcome = await add(make(form));
+    return outcome.ok || outcome.error instanceof Abandoned ? outcome : add(make(form));
   }
 
   private writeTasks(): Promise<unknown> {
     const facade = TestBed.inject(TasksFacade);
     const tasks = Task.newArrayFromObjects(this.edited('tasks'));
     const [one, other] = [this.edit(), this.edit()];
-    const made = (contact_id: string) =>
-      new Task({ contact_id, notes: contact_id, date_assigned: new Date().toISOString() });
+    const made = (form: object, contact_id: string) =>
+      filledIn(form, new Task({ contact_id, notes: contact_id, date_assigned: new Date().toISOString() }));
     return this.random.pick<() => Promise<unknown>>([
       () => facade.updateTask(tasks[0]),
       () => facade.updateTask(tasks[0]),
       () => facade.updateManyTasks(tasks),
       () => facade.bulkCompleteTasks(tasks),
-      () => this.create(() => made(one), facade.addTask.bind(facade)),
-      () => this.create(() => [made(one), made(other)], facade.bulkAddTasks.bind(facade)),
+      () => this.create(form => made(form, one), facade.addTask.bind(facade)),
+      () => this.create(form => [made(form, one), made(form, other)], facade.bulkAddTasks.bind(facade)),
       () => facade.bulkRemoveTasks(tasks.slice(0, 2)),
     ])();
   }
@@ -185,7 +187,7 @@ class Walk {
     const facade = TestBed.inject(ContactsFacade);
     const contacts = Contact.newArrayFromObjects(this.edited('contacts'));
     const first_name = this.edit();
-    const made = () => this.create(() => new Contact({ first_name }), facade.addContact.bind(facade));
+    const made = () => this.create(form => filledIn(form, new Contact({ first_name })), facade.addContact.bind(facade));
     return this.random.pick<() => Promise<unknown>>([
       () => facade.updateContact(contacts[0]),
       () => facade.updateContact(contacts[0]),

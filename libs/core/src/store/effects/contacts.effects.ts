@@ -9,10 +9,10 @@ import { Task } from '../../classes/tasks/task';
 import { ContactType } from '../../constants/contacts/contact-types';
 import { ContactNotesService } from '../../services/contacts/contact-notes.service';
 import { ContactService } from '../../services/contacts/contact.service';
-import { PartlyRefused } from '../../services/rest/bulk-write';
-import { dayOf } from '../../services/rest/creations';
+import { PartlyRefused, arrivedOf } from '../../services/rest/bulk-write';
 import { uploadOnce } from '../../services/rest/upload-once';
 import { NUM_TASKS_IN_BULK_GROUP, TasksService } from '../../services/tasks/tasks.service';
+import { isSameDay } from '../../utils/calendar-day';
 import { ofAction } from '../actions/action';
 import { LoadLatestContactContentsSuccess } from '../actions/contact-contents.actions';
 import { AddContactNoteSuccess, LoadLatestContactNotesSuccess } from '../actions/contact-notes.actions';
@@ -160,10 +160,10 @@ export class ContactsEffect {
     // the types come last: who has the new one already is nobody whom the user would pick again
     call: ({ contacts, tasks }, user) =>
       this.tasksService.createMultipleTasks(this.withoutKnown(tasks ?? []), user, NUM_TASKS_IN_BULK_GROUP).pipe(
+        // also a second try has to know of them
+        tap({ next: created => this.showTasks(created), error: error => this.showTasks(arrivedOf(error)) }),
         // of its parts, the failure would name tasks where contacts are looked for
         catchError(error => throwError(() => (error instanceof PartlyRefused ? error.cause : error))),
-        // also a second try has to know of them
-        tap(created => created.length && this.store.dispatch(new AddManyTasksSuccess(created))),
         switchMap(created =>
           this.contactService.updateContacts(contacts ?? [], user).pipe(map(saved => [saved, created] as const)),
         ),
@@ -223,6 +223,12 @@ export class ContactsEffect {
     );
   }
 
+  private showTasks(created: readonly Task[]): void {
+    if (created.length) {
+      this.store.dispatch(new AddManyTasksSuccess([...created]));
+    }
+  }
+
   /** An earlier try may have made some of them. */
   private withoutKnown(tasks: readonly Task[]): Task[] {
     const known = this.tasksByContact();
@@ -235,7 +241,7 @@ export class ContactsEffect {
               !task.completed &&
               !task.skipped &&
               task.task_type === task_type &&
-              dayOf(task.dateAssigned) === dayOf(dateAssigned),
+              isSameDay(task.dateAssigned, dateAssigned),
           ),
     );
   }

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, OnInit, Type, computed, inject, input, viewChild } from '@angular/core';
 import { translate } from '@jsverse/transloco';
 import { AssignOrder } from '@marlo/core/classes/orders/assign-order';
+import { filledIn } from '@marlo/core/classes/record';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { nextStep } from '@marlo/core/components/common/next-step';
 import { AddNoteTagsModalBaseComponent, UnsavedNoteTags } from '@marlo/core/components/tasks/add-note-tags-modal.base';
@@ -84,7 +85,7 @@ export class AssignToOrdersAddNotesTagsModalComponent extends AddNoteTagsModalBa
     this.editor()?.addTypedTag();
     const name = this.contactName();
     this.saving.once(
-      () => this.inventoryFacade.addAssignOrder(this.preparePostObject()),
+      () => this.inventoryFacade.addAssignOrder(filledIn(this, this.preparePostObject())),
       tasks => {
         this.save();
         this.next(() => this.openDisplayTasksModal(tasks), 'assigned_to_name', { name });
