@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { Observable, catchError, defer, map, of, share, switchMap, tap } from 'rxjs';
+import { Observable, catchError, defer, map, of, share, switchMap, tap, throwError } from 'rxjs';
 import { Values, changedValues, formOf } from '../../classes/record';
 import { timeOf } from '../../utils/calendar-day';
 import { isRefusal } from '../../utils/outcome';
@@ -37,7 +37,7 @@ export interface GroupCreation<T, Answer> extends Omit<Creation<T>, 'read'> {
   read: (answer: Answer) => T[];
 }
 
-/** A request of a try that has failed as a whole. */
+/** One request of a form's last try. */
 interface Sent<T> {
   fields: Fields[];
   /** Its records as they are stored, or nothing if it has not arrived. */
@@ -52,7 +52,7 @@ interface Sent<T> {
 @Injectable({ providedIn: 'root' })
 export class Creations {
   private readonly slices = inject(Store, { optional: true })?.selectSignal(state => state as Slices);
-  /** By form, and by the address and the contact of each request. */
+  /** By form, and then by the address and the contact of each request. */
   private readonly failedTries = new WeakMap<object, Map<string, Sent<object>>>();
 
   /** `send` creates what it is given, or changes the record with that id. */
@@ -82,12 +82,7 @@ export class Creations {
             // without a network, the next try asks
             return (navigator.onLine ? found$ : of(null)).pipe(
               catchError(() => of(null)),
-              map(found => {
-                if (!found) {
-                  throw error;
-                }
-                return found;
-              }),
+              switchMap(found => (found ? of(found) : throwError(() => error))),
             );
           }),
         );
@@ -95,7 +90,7 @@ export class Creations {
 
       const correct = (found: T[], before: Fields[], fields: Fields[]) =>
         inOrder(
-          found.map((record: T & Keyed, index) => ({ record, changes: changesOf(fields[index], before[index]) })),
+          found.map((record: T & Keyed, index) => ({ record, changes: corrected(fields[index], before[index]) })),
           ({ record, changes }) =>
             Object.keys(changes).length
               ? send({ id: record.id, ...changes }, record.id).pipe(map(answer => read(answer)[0]))
@@ -147,7 +142,7 @@ function fieldsOf(record: object): Fields {
 }
 
 /** What the user has corrected, or emptied. */
-function changesOf(fields: Fields, before: Fields): Fields {
+function corrected(fields: Fields, before: Fields): Fields {
   const emptied = Object.fromEntries(Object.keys(before).map(name => [name, null]));
   return changedValues({ ...emptied, ...fields }, before);
 }
@@ -157,11 +152,12 @@ function agrees(found: unknown, sent: unknown): boolean {
   if (typeof sent !== 'object' || !sent) {
     return textOf(found) === textOf(sent);
   }
-  const fields = Object(found ?? {}) as Fields;
-  return (
-    (!Array.isArray(sent) || Object.keys(fields).length === sent.length) &&
-    Object.entries(sent).every(([name, value]) => agrees(fields[name], value))
-  );
+  if (Array.isArray(sent)) {
+    const items = Array.isArray(found) ? (found as unknown[]) : [];
+    return items.length === sent.length && sent.every(item => items.some(other => agrees(other, item)));
+  }
+  const fields = Object(found) as Fields;
+  return Object.entries(sent).every(([name, value]) => agrees(fields[name], value));
 }
 
 const AMOUNT = /^-?\d+\.\d+$/;
