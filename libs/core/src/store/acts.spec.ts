@@ -97,16 +97,18 @@ describe('the day', () => {
     open(server)
       .map(task => task['contact_id'])
       .sort(),
-    [...server.rows.contacts.values()].flatMap(({ id, contact_type }) => (contact_type ? id : [])),
+    [...server.rows.contacts.values()].flatMap(({ id, contact_type }) =>
+      contact_type && !open(server).some(task => task['contact_id'] === id) ? id : [],
+    ),
   ];
 
   it.each<[string, (funnel: FillFunnelQuery) => unknown, string[]]>([
     ['fuller', funnel => funnel.fillFunnelWithReachouts(5), ['ann', 'bob', 'cy', 'dee', 'eve']],
     ['lighter', funnel => funnel.fillFunnelWithReachouts(2), ['ann', 'cy']],
     ['empty', funnel => funnel.unfillFunnel(), ['ann']],
-  ])('gets %s, with a prospect behind each reach-out', (_, change, left) => {
+  ])('gets %s, with a reach-out for each prospect', (_, change, left) => {
     const run = () => change(TestBed.inject(FillFunnelQuery));
-    return expectToSurviveBreaks({ given: fill, run, outcome, expected: [left, left] });
+    return expectToSurviveBreaks({ given: fill, run, outcome, expected: [left, []] });
   });
 });
 

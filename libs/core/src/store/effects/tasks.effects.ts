@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { combineLatest, distinctUntilChanged, filter, map, merge, tap } from 'rxjs';
+import { combineLatest, distinctUntilChanged, filter, map, tap } from 'rxjs';
 import { Task } from '../../classes/tasks/task';
 import { TaskType } from '../../constants/task-types';
 import { refusedOf } from '../../services/rest/bulk-write';
@@ -153,18 +153,9 @@ export class TasksEffect {
     ),
   );
 
-  private readonly completedReachouts$ = this.actions$.pipe(
-    ofAction(actions.UpdateTaskSuccess, actions.BulkCompleteTaskSuccess),
-    map(action => ('task' in action ? [action.task] : action.tasks)),
-    filter(tasks => tasks.some(task => task.completed && task.task_type === TaskType.Reachout)),
-  );
-
-  /** Once a day, and when the user has done something: a refresh must not move what the user is looking at. */
+  /** Once a day: a refresh must not move what the user is looking at. */
   readonly refillFunnel$ = createEffect(
-    () =>
-      merge(this.loadedDay$, this.completedReachouts$).pipe(
-        tap(() => this.fillFunnelQuery.fillFunnelWithReachoutsForUserIfSet()),
-      ),
+    () => this.loadedDay$.pipe(tap(() => this.fillFunnelQuery.fillFunnelWithReachoutsForUserIfSet())),
     { dispatch: false },
   );
 

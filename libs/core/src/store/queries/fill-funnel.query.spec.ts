@@ -11,13 +11,7 @@ import { TaskType } from '../../constants/task-types';
 import { DailyType } from '../../constants/user-enums';
 import { ofAction } from '../actions/action';
 import { LoadAllContactsSuccess, UpdateManyContact } from '../actions/contacts.actions';
-import {
-  AddManyTasks,
-  AddManyTasksSuccess,
-  LoadAllTasksSuccess,
-  UpdateManyTask,
-  UpdateTask,
-} from '../actions/tasks.actions';
+import { AddManyTasks, AddManyTasksSuccess, LoadAllTasksSuccess, UpdateManyTask } from '../actions/tasks.actions';
 import { GetUserSuccess, LoginSuccess } from '../actions/user.actions';
 import { ContactsEffect } from '../effects/contacts.effects';
 import { TasksEffect } from '../effects/tasks.effects';
@@ -29,8 +23,6 @@ import { selectAllContacts } from '../selectors/contacts.selectors';
 import { selectAllTasks, selectEntitiesTask } from '../selectors/tasks.selectors';
 import { EARLY_ACTIONS_KEY, earlyActionsReducer } from '../slices/early-actions';
 import { FillFunnelQuery } from './fill-funnel.query';
-
-const TASKS = 'https://api.test/api/v1/7/tasks';
 
 const now = new Date().toISOString();
 const yesterday = new Date(Date.now() - 24 * 60 * 60 * 1000).toISOString();
@@ -243,6 +235,17 @@ describe('the funnel', () => {
     expect(prospects()).toEqual(left);
   });
 
+  it('makes prospects only of those whom this run has chosen', async () => {
+    const typeless = [guessed('of old'), guessed('of barred', 0.9, { do_not_contact: true })];
+    given([reachOut('old', own), reachOut('barred', own)], [...typeless, ...people('a')]);
+    funnel.fillFunnelWithReachouts();
+    await answer();
+    expect(prospects()).toEqual(['a']);
+    funnel.fillFunnelWithReachouts(3);
+    await answer();
+    expect(prospects()).toEqual(['a']);
+  });
+
   it('leaves a prospect whose reach-out could not be taken back', async () => {
     given(
       ['x', 'y'].map(id => reachOut(id, own)),
@@ -283,15 +286,6 @@ describe('the funnel', () => {
       expect(made()).toEqual([4]);
       store.dispatch(new LoadAllTasksSuccess([], String(Number(secondsNow()) + 1)));
       expect(made()).toEqual([4]);
-    });
-
-    it('is filled as the daily intensity says when a reach-out is done', () => {
-      given([reachOut('a'), reachOut('b')], contacts, user);
-      store.dispatch(new UpdateTask(new Task({ ...reachOut('a'), completed: true, date_completed: now })));
-      const save = http.expectOne(`${TASKS}/a`);
-      expect(made()).toEqual([]);
-      save.flush(save.request.body as Task);
-      expect(made()).toEqual([3]);
     });
   });
 });

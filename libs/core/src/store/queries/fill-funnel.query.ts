@@ -28,8 +28,7 @@ const ABANDONED = { ok: false, error: new Abandoned() } as const;
 
 /**
  * Keeps the day's list of reach-outs full: it makes prospects of contacts without a type, and takes its own
- * reach-outs back when there are too many. Whatever breaks a run off leaves its reach-outs, from which the next one
- * goes on: they are the first to be made and the last to be taken back.
+ * reach-outs back when there are too many.
  */
 @Injectable({ providedIn: 'root' })
 export class FillFunnelQuery {
@@ -93,15 +92,8 @@ export class FillFunnelQuery {
 
   /** Until a run's writes are answered, the day can't be counted. */
   private inTurn(run: () => Promise<Outcome<unknown>>): Promise<Outcome<unknown>> {
-    const runToItsEnd = async () => {
-      const outcome = await run();
-      if (outcome.ok || !(outcome.error instanceof Abandoned)) {
-        await this.makeProspects();
-      }
-      return outcome;
-    };
     return lastValueFrom(
-      this.queue.inTurn([TURN], () => this.allRecords$.pipe(switchMap(runToItsEnd))),
+      this.queue.inTurn([TURN], () => this.allRecords$.pipe(switchMap(run))),
       { defaultValue: ABANDONED },
     );
   }
@@ -122,27 +114,31 @@ export class FillFunnelQuery {
   }
 
   /** Reach-outs taken back earlier return first; the rest are new ones for the most promising contacts. */
-  private addReachouts(missing: number, todaysReachouts: readonly Task[]): Promise<Outcome<unknown>> {
+  private async addReachouts(missing: number, todaysReachouts: readonly Task[]): Promise<Outcome<unknown>> {
     const reused = this.getReusableReachouts().slice(0, missing);
     const taken = new Set([...todaysReachouts, ...reused].map(task => task.contact_id));
-    const newTasks = getCandidates(this.contacts())
+    const chosen = getCandidates(this.contacts())
       .filter(contact => !taken.has(contact.id))
-      .slice(0, missing - reused.length)
-      .map(
-        contact =>
-          new Task({ task_type: TaskType.Reachout, date_assigned: new Date(), contact, created_by_marlo: true }),
-      );
-    return allOutcomes([
+      .slice(0, missing - reused.length);
+    const newTasks = chosen.map(
+      contact => new Task({ task_type: TaskType.Reachout, date_assigned: new Date(), contact, created_by_marlo: true }),
+    );
+    const outcome = await allOutcomes([
       this.writes.send(new UpdateManyTask(reused), UpdateManyTaskSuccess),
       this.writes.send(new AddManyTasks(newTasks), AddManyTasksSuccess),
     ]);
+    await this.makeProspects([...reused.map(task => task.contact_id), ...chosen.map(({ id }) => id)]);
+    return outcome;
   }
 
-  /** Whoever has a reach-out of the app's is a prospect, also after a run that was broken off. */
-  private makeProspects(): Promise<Outcome<unknown>> {
-    const contacts = ownOpenTasks(this.getTodaysReachouts()).flatMap(task => this.contactOf(task) ?? []);
-    const typeless = contacts.filter(contact => !contact.contact_type);
-    return this.saveType(typeless, Prospect);
+  /** Those of this run's contacts who have a reach-out: some may have been refused. */
+  private makeProspects(contactIds: readonly (string | undefined)[]): Promise<Outcome<unknown>> {
+    const reachouts = this.getTodaysReachouts().filter(task => contactIds.includes(task.contact_id));
+    const contacts = reachouts.flatMap(task => this.contactOf(task) ?? []);
+    return this.saveType(
+      contacts.filter(contact => !contact.contact_type),
+      Prospect,
+    );
   }
 
   /** As they are when brought back; one that has expired since would not fill the day. */
@@ -159,14 +155,18 @@ export class FillFunnelQuery {
   }
 
   /** Prospects become typeless again; a type that the user has given them since stays. */
-  private withdraw(tasks: readonly Task[], contacts: readonly Contact[]): Promise<Outcome<unknown>> {
+  private async withdraw(tasks: readonly Task[], contacts: readonly Contact[]): Promise<Outcome<unknown>> {
     const skipped = tasks.map(task => new Task({ ...this.tasksService.skipTask(task), skipped_by_marlo: true }));
     const contactIds = new Set(tasks.map(task => task.contact_id));
     const prospects = contacts.filter(({ id, contact_type }) => contactIds.has(id) && contact_type === Prospect);
-    return stepByStep(
+    const outcome = await stepByStep(
       () => this.saveType(prospects, No_Contact_Type),
       () => this.writes.send(new UpdateManyTask(skipped), UpdateManyTaskSuccess),
     );
+    if (!outcome.ok) {
+      await this.makeProspects(prospects.map(({ id }) => id));
+    }
+    return outcome;
   }
 
   private async saveType(contacts: readonly Contact[], contact_type: ContactType): Promise<Outcome<unknown>> {
@@ -175,14 +175,10 @@ export class FillFunnelQuery {
   }
 }
 
-function ownOpenTasks(tasks: readonly Task[]): Task[] {
-  return tasks.filter(task => task.created_by_marlo && !task.completed);
-}
-
 /** Whoever was written to may still answer, and is not taken off the list. */
 function ownUnbegunTasks(tasks: readonly Task[], maxNum?: number): Task[] {
-  return ownOpenTasks(tasks)
-    .filter(task => !task.is_pending && !task.last_communication_method)
+  return tasks
+    .filter(task => task.created_by_marlo && !task.completed && !task.is_pending && !task.last_communication_method)
     .slice(0, maxNum || undefined);
 }
 
