@@ -1,4 +1,5 @@
 import { Directive, inject, input, signal } from '@angular/core';
+import { Store } from '@ngrx/store';
 import { Contact } from '../../classes/contacts/contact';
 import { filledIn } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
@@ -8,8 +9,10 @@ import { TasksService } from '../../services/tasks/tasks.service';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { UserFacade } from '../../store/facades/user.facade';
+import { selectTasksByContact } from '../../store/queries/task-joins';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
-import { NOTHING_TO_DO, stepByStep } from '../../utils/outcome';
+import { DateValue, dayStart, timeOf } from '../../utils/calendar-day';
+import { NOTHING_TO_DO, Outcome, stepByStep } from '../../utils/outcome';
 import { Saving } from '../../utils/saving';
 import { nextStep } from '../common/next-step';
 import { newestRecord } from './newest-record';
@@ -31,6 +34,7 @@ export abstract class CompleteTaskModalBaseComponent {
   private readonly goOn = nextStep();
   readonly isSaving = this.saving.busy;
   private readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
+  private readonly tasksByContact = inject(Store).selectSignal(selectTasksByContact);
 
   abstract dismissModal(): void;
   /** Takes this modal's place. */
@@ -60,10 +64,26 @@ export abstract class CompleteTaskModalBaseComponent {
       () =>
         stepByStep(
           () => (isChanged ? this.contactsFacade.updateContact(contact) : NOTHING_TO_DO),
-          () => this.tasksFacade.addTask(filledIn(this, followupTask)),
+          () => this.findPlanned(followupTask) ?? this.tasksFacade.addTask(filledIn(this, followupTask)),
         ),
       saved => this.goOn(() => this.goToRescheduleFollowup(contact, saved), 'this_task_has_been_added'),
     );
+  }
+
+  /** Where the completion was undone and repeated, the follow-up of the first time is there already. */
+  private findPlanned({ task_type, date_assigned }: Task): Outcome<Task> | undefined {
+    const dayOf = (date: DateValue) => dayStart(0, timeOf(date));
+    const planned = this.tasksByContact()
+      .get(this.contact()?.id)
+      ?.find(
+        task =>
+          task.task_type === task_type &&
+          dayOf(task.dateAssigned) === dayOf(date_assigned) &&
+          !task.completed &&
+          !task.skipped &&
+          task.id !== this.task()?.id,
+      );
+    return planned && { ok: true, value: planned };
   }
 
   /** Confirms at once; after a refusal the question is back. */

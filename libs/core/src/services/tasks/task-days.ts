@@ -1,5 +1,5 @@
 import { Task } from '../../classes/tasks/task';
-import { DAILY_MAXES, DEFAULT_DAILY_MAX, TODAY_AUTOSHIP_DAYS_BACK } from '../../constants/daily-maxes';
+import { DAILY_MAXES, TODAY_AUTOSHIP_DAYS_BACK } from '../../constants/daily-maxes';
 import { GroupedTaskTypes } from '../../constants/firms/mlm';
 import {
   CampaignTaskTypes,
@@ -89,7 +89,7 @@ export function getUpcomingTasks(tasks: Task[]): Task[] {
   );
 }
 
-/** The day's list: its kinds in their fixed order, each cut to what the user's intensity allows. */
+/** The day's list: its kinds in their fixed order. */
 export function getTodayScreenTasks(tasks: Task[], dailyType: DailyType | undefined): Task[] {
   // most tasks belong to other days: what is left after one pass is quickly sorted out
   const todays = todayScreenFilter(dayStart(), dayStart(1))(tasks);
@@ -109,13 +109,16 @@ export function getTodayScreenTasksByTaskType(
     : getTodayScreenTaskByTaskType(tasks, taskType, dailyType);
 }
 
+/** All that is due, but of the app's own reach-outs no more than the user's intensity allows. */
 export function getTodayScreenTaskByTaskType(
   tasks: Task[],
   taskType: TaskType,
   dailyType: DailyType | undefined,
 ): Task[] {
-  const max = (dailyType && DAILY_MAXES[dailyType]?.[taskType]) || DEFAULT_DAILY_MAX;
-  return getTodaysAndBeforeTasks(getTasksByTaskType(tasks, taskType), true).sort(greatestIdFirst).slice(0, max);
+  const due = getTodaysAndBeforeTasks(getTasksByTaskType(tasks, taskType), true).sort(greatestIdFirst);
+  const max = taskType === TaskType.Reachout && dailyType && DAILY_MAXES[dailyType]?.[taskType];
+  const surplus = max ? due.filter(task => task.created_by_marlo).slice(max) : [];
+  return due.filter(task => !surplus.includes(task));
 }
 
 export function getTodayScreenAutoships(tasks: Task[]): Task[] {

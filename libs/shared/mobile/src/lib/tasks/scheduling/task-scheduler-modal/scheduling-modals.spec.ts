@@ -86,6 +86,24 @@ describe('saying how it went', () => {
     expect(open.mock.calls).toMatchObject([{ 1: { task: { id: 't' }, followupTask: followup } }]);
   });
 
+  it('again after an undo finds the follow-up of the first time, and no other task', async () => {
+    const inputs = { contact: storeContact(), task: storeTask() };
+    const inTwoWeeks = { date_assigned: inDays(14).toISOString() };
+    storeTask({ id: 'done', completed: true, ...inTwoWeeks });
+    storeTask({ id: 'of somebody else', contact_id: 'd', ...inTwoWeeks });
+    const say = async (status: ProspectStatus) => {
+      const modal = show(CompleteTaskModalComponent, inputs);
+      modal.instance.categorizeProspect(status);
+      return (await modal.answer()).map(([name]) => name);
+    };
+    expect(await say(ProspectStatus.HOT)).toEqual(['POST tasks']);
+    vi.setSystemTime(NOW.getTime() + 60_000);
+    expect(await say(ProspectStatus.HOT)).toEqual([]);
+    const [first, second] = open.mock.calls.map(([, { followupTask }]) => followupTask as Task);
+    expect(second.id).toBe(first.id);
+    expect(await say(ProspectStatus.CHANCE)).toEqual(['POST tasks']);
+  });
+
   it('or giving a date leaves a type alone that was chosen', async () => {
     const inputs = { contact: storeContact({ contact_type: ContactType.Not_Interested }), task: storeTask() };
     const question = show(CompleteTaskModalComponent, inputs);
