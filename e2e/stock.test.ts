@@ -102,8 +102,8 @@ describe('selling from stock', () => {
       ['product-9', 1, '10.50'],
     ]);
     assert.deepEqual(contactNamed('Aaliyah')[0]['tags'], ['autumn']);
-    // the same day in Tokyo as for whoever reads it elsewhere
-    assert.match(String(assignedLinesOf(account()).list().at(-1)!['order_date']), /T12:00:00\.000Z$/);
+    // midnight in Tokyo
+    assert.match(String(assignedLinesOf(account()).list().at(-1)!['order_date']), /T15:00:00\.000Z$/);
 
     await button('Done').click();
     await top().getByText('0 selected').waitFor();

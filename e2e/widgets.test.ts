@@ -23,7 +23,7 @@ describe('the widgets', () => {
   });
   after(closeBrowser);
 
-  it('the calendar gives a moment of the day, and no day outside its bounds', async () => {
+  it('the calendar gives local midnight, and no day outside its bounds', async () => {
     const { page } = marlo;
     await marlo.open('/kit/dates');
     const calendar = page.locator('#from-today');
@@ -35,7 +35,7 @@ describe('the widgets', () => {
     );
     await showNextMonth(calendar);
     await calendar.getByText('15', { exact: true }).click();
-    await page.getByText(/Picked: \w+ \w+ 15 \d+ 0[45]:00:00 GMT-0[78]/).waitFor();
+    await page.getByText(/Picked: \w+ \w+ 15 \d+ 00:00:00 GMT-0[78]/).waitFor();
     assert.equal((await calendar.locator('.bg-primary').innerText()).trim(), '15');
   });
 

@@ -45,15 +45,6 @@ export function isSameDay(a: DateValue, b: DateValue): boolean {
   return Object.is(first, second);
 }
 
-/**
- * A day as the moment that the back end keeps for it. Midnight would be the day before for whoever is further west;
- * noon in Greenwich is the same day nearly everywhere, and always here.
- */
-export function momentOf(year: number, month: number, day: number): Date {
-  const endHere = new Date(year, month - 1, day + 1).getTime() - 1000;
-  return new Date(Math.min(Date.UTC(year, month - 1, day, 12), endHere));
-}
-
 const BOUNDS_KEPT_MS = 60_000;
 
 let today = { start: 0, end: 0, keptUntil: 0 };

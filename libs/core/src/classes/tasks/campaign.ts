@@ -11,7 +11,7 @@ export class Campaign extends MarloBaseClass {
   /** None until the back end holds the campaign. */
   id!: string;
   name!: string;
-  /** A moment of the last day. */
+  /** The last day, as its local midnight. */
   date_expired!: DateValue;
   /** The user has taken the finished list off the lists page. */
   removed_completed?: boolean;

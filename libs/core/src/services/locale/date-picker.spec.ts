@@ -35,16 +35,14 @@ describe('the date picker', () => {
     expect(formatter.format(null)).toBe('');
   });
 
-  const zones = ['Pacific/Auckland', 'Asia/Tokyo', 'Europe/Berlin', 'America/New_York', 'Pacific/Honolulu'];
-  const pairs = zones.flatMap(here => zones.map(there => [here, there]));
-  it.each(pairs.filter(([here, there]) => here === there || there !== 'Pacific/Auckland'))(
-    'gives a date that is the same day in %s and in %s',
-    (here, there) => {
-      const adapter = TestBed.inject(DateNativeAdapter);
-      const picked = inTimeZone(here, () => adapter.toModel(day)!.toISOString());
-      expect(inTimeZone(there, () => adapter.fromModel(new Date(picked)))).toEqual(day);
-    },
-  );
+  it.each([
+    ['Europe/Helsinki', '2021-12-29T22:00:00.000Z'],
+    ['America/New_York', '2021-12-30T05:00:00.000Z'],
+  ])('gives local midnight of 30 December in %s', (zone, midnight) => {
+    const adapter = TestBed.inject(DateNativeAdapter);
+    const picked = inTimeZone(zone, () => adapter.toModel({ year: 2021, month: 12, day: 30 }));
+    expect(picked?.toISOString()).toBe(midnight);
+  });
 
   it('takes native dates', () => {
     const adapter = TestBed.inject(DateNativeAdapter);

@@ -5,7 +5,6 @@ import {
   NgbDateStruct,
   NgbDatepickerI18n,
 } from '@ng-bootstrap/ng-bootstrap/datepicker';
-import { momentOf } from '../../utils/calendar-day';
 import { dayjs, formatDay } from '../../utils/dates';
 import { isEnglish } from '../../utils/app-locale';
 
@@ -32,7 +31,7 @@ function toMidnight({ year, month, day }: NgbDateStruct): Date | null {
   return date.getMonth() === month - 1 && date.getDate() === day ? date : null;
 }
 
-/** Lets the date picker work with native dates. A picked one is the same day in other time zones, too. */
+/** Lets the date picker work with native dates. A picked day is its local midnight. */
 @Injectable({ providedIn: 'root' })
 export class DateNativeAdapter extends NgbDateAdapter<Date> {
   fromModel(date: unknown): NgbDateStruct | null {
@@ -40,7 +39,7 @@ export class DateNativeAdapter extends NgbDateAdapter<Date> {
   }
 
   toModel(date: NgbDateStruct | null): Date | null {
-    return date && momentOf(date.year, date.month, date.day);
+    return date && new Date(date.year, date.month - 1, date.day);
   }
 }
 

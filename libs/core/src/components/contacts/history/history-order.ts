@@ -1,7 +1,6 @@
 import { ContactContent } from '../../../classes/contacts/contact-content';
 import { ContactHistoryItem } from '../../../classes/contacts/contact-history-item';
 import { ContactNote } from '../../../classes/contacts/contact-note';
-import { UserOrder } from '../../../classes/orders/user-order';
 import { MarloUser } from '../../../classes/user/marlo-user';
 import { Task } from '../../../classes/tasks/task';
 import {
@@ -36,14 +35,10 @@ export function historyTime(item: ContactHistoryItem): number {
   return timeOf(item.historyDate() ?? null);
 }
 
-/**
- * The back end dates notes and shares, and a phone's clock may be behind it: they have happened all the same. What the
- * user has written down has a day, but no time.
- */
+/** The back end dates notes and shares, and a phone's clock may be behind it: they have happened all the same. */
 function hasHappened(item: ContactHistoryItem, now: number): boolean {
   const isWritten = item instanceof ContactNote || item instanceof ContactContent;
-  const isOfDay = item instanceof UserOrder;
-  return historyTime(item) < (isWritten ? Infinity : isOfDay ? dayStart(1, now) : now);
+  return historyTime(item) < (isWritten ? Infinity : now);
 }
 
 /** An open task stays through the day on which it expires, as on the day's list. After that it is in neither part. */

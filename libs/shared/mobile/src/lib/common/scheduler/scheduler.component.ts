@@ -56,7 +56,7 @@ export class SchedulerComponent {
   readonly taskType = input<TaskType | null>();
   readonly minDate = input<NgbDateStruct | null>();
   readonly maxDate = input<NgbDateStruct | null>();
-  /** A moment of the picked day, at every tap. */
+  /** Local midnight of the picked day, at every tap. */
   readonly datePickerSelect = output<Date>();
 
   readonly dateModel = signal<Date | null>(null);

@@ -67,7 +67,7 @@ describe('the date pad', () => {
     expect(pad.element.textContent).toContain('<i>Mei');
     pad.pick(12);
     pad.pick(13);
-    expect(pad.dates).toEqual(['2027-01-13 12:00']);
+    expect(pad.dates).toEqual(['2027-01-13 00:00']);
     expect(pad.highlighted()).toContain('January 13');
   });
 
@@ -78,7 +78,7 @@ describe('the date pad', () => {
     pad.pick(14);
     pad.pick(11);
     pad.tap('Back');
-    expect(pad.dates).toEqual(['2027-01-11 12:00']);
+    expect(pad.dates).toEqual(['2027-01-11 00:00']);
     expect(pad.highlighted()).toContain('January 11');
 
     pad.tap('Tomorrow');
