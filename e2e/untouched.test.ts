@@ -88,6 +88,24 @@ describe('an app that nobody touches', { concurrency: 4 }, () => {
       await answerWithGaps(marlo);
       assert.deepEqual(unasked(await leaveAlone(marlo, MAYA)), []);
     }));
+
+  it('fills the day of such an account where the user wants that, and changes only whom it picks', () =>
+    withMarlo(async marlo => {
+      const account = marlo.accounts.get(MAYA)!;
+      const { contacts, tasks, user } = account;
+      Object.assign(user, { fill_funnel: true, daily_type: 'freight_train' });
+      addOddRecords(account);
+      await answerWithGaps(marlo);
+      const before = new Set([...contacts.list(), ...tasks.list()]);
+      assert.deepEqual(unasked(await leaveAlone(marlo, MAYA), BY_ITSELF.funnel), []);
+
+      const [changed, picked] = [contacts, tasks].map(records => records.list().filter(record => !before.has(record)));
+      assert.ok(picked.length && picked.every(task => task['task_type'] === 'reach_out'));
+      assert.deepEqual(
+        changed.filter(({ id }) => !picked.some(task => task['contact_id'] === id)),
+        [],
+      );
+    }));
 });
 
 function unasked(writes: readonly string[], ...others: RegExp[]): string[] {
