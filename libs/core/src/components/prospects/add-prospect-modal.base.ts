@@ -151,7 +151,7 @@ export abstract class AddProspectModalBaseComponent {
     }
     const prospect = new Contact({ ...this.taggedContact(), contact_type: ContactType.Prospect });
     const reachout = this.newReachout();
-    const added = await this.contactsFacade.addProspectAndReachout(filledIn(this, prospect), filledIn(this, reachout));
+    const added = await this.contactsFacade.addProspectAndReachout(filledIn(this, prospect), reachout);
     if (added.ok) {
       this.created.set(added.value);
       this.tagsEdit.set(undefined);
@@ -168,7 +168,7 @@ export abstract class AddProspectModalBaseComponent {
       return NOTHING_TO_DO;
     }
     const reachout = new Task({ ...this.newReachout(), contact_id: this.currentContact().id });
-    const added = await this.tasksFacade.addTask(filledIn(this, reachout));
+    const added = await this.tasksFacade.addTask(reachout);
     this.task.set(added.ok ? added.value : undefined);
     return added;
   }

@@ -2,7 +2,6 @@ import { Directive, computed, inject, model, output, signal } from '@angular/cor
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
 import { Contact } from '../../classes/contacts/contact';
-import { filledIn } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { TaskLabel } from '../../classes/tasks/task-label';
 import {
@@ -131,7 +130,7 @@ export abstract class AddTaskModalBaseComponent {
       () =>
         stepByStep(
           () => (this.shouldBecomeProspect() ? this.saveContactAs(ContactType.Prospect) : NOTHING_TO_DO),
-          () => this.tasksFacade.addTask(filledIn(this, task)),
+          () => this.tasksFacade.addTask(task),
         ),
       saved => this.goOn(() => this.showNextStep(saved), 'this_task_has_been_added'),
     );

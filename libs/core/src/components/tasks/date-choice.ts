@@ -1,8 +1,9 @@
 import { signal } from '@angular/core';
+import { filledIn } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { dayjs } from '../../utils/dates';
 
-/** What a host of the date pad keeps of it: the day, and whether the task was done on that day already. */
+/** What a form keeps of its date pad: the day, and whether the task was done on that day already. */
 export class DateChoice {
   readonly date = signal<Date | undefined>(undefined);
   readonly alreadyDone = signal(false);
@@ -23,6 +24,6 @@ export class DateChoice {
   applyTo(task: Task): Task {
     const date_assigned = this.date() ?? new Date();
     const done = this.alreadyDone() && { completed: true, date_completed: dayjs(date_assigned).format() };
-    return new Task({ ...task, date_assigned, ...done });
+    return filledIn(this, new Task({ ...task, date_assigned, ...done }));
   }
 }

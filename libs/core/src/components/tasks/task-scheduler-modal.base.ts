@@ -1,6 +1,5 @@
 import { Directive, Signal, computed, inject, input } from '@angular/core';
 import { Contact } from '../../classes/contacts/contact';
-import { filledIn } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { ContactType } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
@@ -57,7 +56,7 @@ export abstract class TaskSchedulerModalBaseComponent {
       () =>
         stepByStep(
           () => this.becomeProspect(),
-          () => this.tasksFacade.addTask(filledIn(this, this.newTask())),
+          () => this.tasksFacade.addTask(this.newTask()),
         ),
       task => this.goOn(() => this.goToAddNotesTags(task), 'this_task_has_been_added'),
     );
