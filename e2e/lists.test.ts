@@ -102,7 +102,7 @@ describe('a custom list', () => {
     await eventually(() => account.contacts.get(setAside.id)!['contact_type'], 'prospect');
 
     await choose('Delete');
-    await button('confirmation-modal', 'Delete for good').click();
+    await button('confirmation-modal', 'Delete').click();
     await gone('campaign-detail-modal');
     await button('lists-page', NAME).waitFor({ state: 'detached' });
     await eventually(() => [lists(), open()], [[], []]);
@@ -116,7 +116,7 @@ describe('a custom list', () => {
     const deleteIt = async () => {
       await button('lists-page', String(list['name'])).click();
       await choose('Delete');
-      await button('confirmation-modal', 'Delete for good').click();
+      await button('confirmation-modal', 'Delete').click();
     };
     await marlo.open('/app/lists', MAYA);
     const before = open();

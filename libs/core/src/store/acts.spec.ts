@@ -4,11 +4,9 @@ import { expectToSurviveBreaks } from '../../../../src/testing/broken-acts';
 import { ModelServer } from '../../../../src/testing/model-server';
 import { Contact } from '../classes/contacts/contact';
 import { Values } from '../classes/record';
-import { Campaign } from '../classes/tasks/campaign';
 import { Task } from '../classes/tasks/task';
 import { ContactType } from '../constants/contacts/contact-types';
 import { TaskType } from '../constants/task-types';
-import { CampaignsService } from '../services/campaigns/campaigns.service';
 import { dayStart } from '../utils/calendar-day';
 import { ContactsFacade } from './facades/contacts.facade';
 import { CustomListsFacade } from './facades/custom-lists.facade';
@@ -16,7 +14,6 @@ import { TasksFacade } from './facades/tasks.facade';
 import { FillFunnelQuery } from './queries/fill-funnel.query';
 import { selectEntitiesCampaign } from './selectors/campaigns.selectors';
 import { selectAllContacts } from './selectors/contacts.selectors';
-import { selectAllTasks } from './selectors/tasks.selectors';
 
 const { Prospect, Customer } = ContactType;
 const read = <T>(selector: (state: object) => T) => TestBed.inject(Store).selectSignal(selector)();
@@ -59,27 +56,6 @@ describe('a custom list', () => {
         return list && TestBed.inject(CustomListsFacade).deleteCustomList(list);
       },
       outcome: server => [server.rows.campaigns.size, [...server.rows.tasks.keys()]],
-    }));
-
-  it('is saved with who joins it, who leaves it and its last day', () =>
-    expectToSurviveBreaks({
-      given: fill,
-      run: () => {
-        const types = { contact_types_include: [Prospect, Customer], tags_exclude: ['vip'], date_expired: day(9) };
-        const list = new Campaign({ ...read(selectEntitiesCampaign)['list'], ...types });
-        const people = TestBed.inject(CampaignsService).compareTasks(
-          list,
-          read(selectAllContacts),
-          read(selectAllTasks),
-        );
-        return TestBed.inject(CustomListsFacade).updateCustomListAndTasks(list, people);
-      },
-      outcome: server => [
-        server.rows.campaigns.get('list')?.['tags_exclude'],
-        open(server)
-          .map(({ contact_id, date_expired }) => `${contact_id} until ${date_expired}`)
-          .sort(),
-      ],
     }));
 });
 

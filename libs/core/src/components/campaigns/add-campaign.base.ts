@@ -1,21 +1,22 @@
-import { Directive, OnInit, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Directive, OnInit, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { translate } from '@jsverse/transloco';
 import { Campaign } from '../../classes/tasks/campaign';
+import { Task } from '../../classes/tasks/task';
 import { MarloNotification } from '../../classes/user/marlo-notification';
-import { Values, changesOf, withNewestLists } from '../../classes/record';
+import { Values } from '../../classes/record';
 import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { ORVITTA_V2 } from '../../constants/firms/integrated-mlms';
-import { CampaignTasks } from '../../services/campaigns/campaign-rules';
 import { CampaignsService } from '../../services/campaigns/campaigns.service';
 import { ReachOutsUnderWay } from '../../services/campaigns/reach-outs-under-way';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { CustomListsFacade } from '../../store/facades/custom-lists.facade';
 import { MarloFacade } from '../../store/facades/marlo.facade';
+import { TasksFacade } from '../../store/facades/tasks.facade';
 import { MarloUserQuery } from '../../store/queries/marlo-user.query';
 import { TasksQuery } from '../../store/queries/tasks.query';
 import { follow } from '../../utils/follow';
-import { Outcome } from '../../utils/outcome';
+import { NOTHING_TO_DO, Outcome, stepByStep } from '../../utils/outcome';
 
 export const ACCOUNT_STATUSES: readonly string[] = ['active', 'inactive'];
 
@@ -27,18 +28,21 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   private readonly contactsFacade = inject(ContactsFacade);
   private readonly customListsFacade = inject(CustomListsFacade);
   private readonly tasksQuery = inject(TasksQuery);
+  private readonly tasksFacade = inject(TasksFacade);
   private readonly marloFacade = inject(MarloFacade);
 
-  /** The form is filled once: a refresh of the store leaves it as it is, and a save starts from the newest. */
+  /** Read once: a refresh of the store leaves the form as it is. */
   readonly campaign = input<Campaign>();
   readonly editing = input(false);
 
-  private readonly isSaved = signal(false);
+  private isSaved = false;
+  /** The list as it was when the editor opened. None when a new one is made. */
+  baseCampaign?: Campaign;
   readonly editingCampaign = signal(new Campaign({ contact_account_status_include: [...ACCOUNT_STATUSES] }));
 
   readonly mlm = toSignal(inject(MarloUserQuery).getMarloUserMLM());
   readonly currentContacts = toSignal(this.contactsFacade.allContacts$, { initialValue: [] });
-  private readonly currentTasks = follow(
+  readonly currentTasks = follow(
     () => this.editingCampaign().id,
     id => this.tasksQuery.getTasksForCampaign(id),
   );
@@ -73,22 +77,20 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   );
   readonly buttonDisabled = computed(() => {
     const { name, date_expired } = this.editingCampaign();
-    return !name?.trim() || !date_expired || !this.contactsLoaded() || !this.getContactsForCampaignFilters().length;
+    return !name || !date_expired || !this.contactsLoaded() || !this.getContactsForCampaignFilters().length;
   });
 
-  /** The list holds other people than its filters take: the user is asked who is to join or leave it. */
+  /** The user is being asked who is to join or leave the list: its new filters take other people than have its tasks. */
   readonly showFiltersUpdate = signal(false);
-  /** As it is by now: others may join or leave while the user is being asked. */
-  private readonly people = linkedSignal<CampaignTasks | undefined, CampaignTasks>({
-    source: () => (this.isSaved() ? undefined : this.comparePeople()),
-    computation: (now, sent) => now ?? sent!.value,
-  });
+  readonly filterChangedNewTasks = signal<readonly Task[]>([]);
+  readonly filterChangedUpdatedTasks = signal<readonly Task[]>([]);
+  readonly filterChangedDeletedTasks = signal<readonly Task[]>([]);
   /** Skipped reach-outs come back, and so count as added. */
   readonly filterChangedNewTasksWithSkipped = computed(
-    () => this.people().created.length + this.people().kept.filter(task => task.skipped).length,
+    () => this.filterChangedNewTasks().length + this.filterChangedUpdatedTasks().filter(task => task.skipped).length,
   );
   readonly filterChangedDeletedTasksNotSkipped = computed(
-    () => this.people().removed.filter(task => !task.skipped).length,
+    () => this.filterChangedDeletedTasks().filter(task => !task.skipped).length,
   );
 
   /** What the main button says, as a text key, and does. */
@@ -115,7 +117,8 @@ export abstract class AddCampaignBaseComponent implements OnInit {
 
   ngOnInit(): void {
     if (this.editing()) {
-      this.editingCampaign.set(new Campaign(this.campaign()));
+      this.baseCampaign = new Campaign(this.campaign());
+      this.editingCampaign.set(new Campaign(this.baseCampaign));
     }
   }
 
@@ -159,33 +162,42 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   }
 
   saveCampaign(): void {
-    const stored = this.editing() && this.campaign();
-    if (!stored) {
-      this.save('item_name_has_been_created', () =>
-        this.customListsFacade.createCustomListAndTasks(this.editingCampaign()),
-      );
+    const [base, campaign] = [this.baseCampaign, this.editingCampaign()];
+    if (!base) {
+      this.save('item_name_has_been_created', () => this.customListsFacade.createCustomListAndTasks(campaign));
       return;
     }
-    // the people follow from all filters, also from those that another device has changed meanwhile
-    this.editingCampaign.update(edited => new Campaign({ ...stored, ...changesOf(withNewestLists(edited, stored)) }));
-    this.showFiltersUpdate.set(
-      !!(this.filterChangedNewTasksWithSkipped() || this.filterChangedDeletedTasksNotSkipped()),
-    );
-    if (!this.showFiltersUpdate()) {
-      this.keepPeople();
+    if (this.haveFiltersChanged(base, campaign)) {
+      this.comparePeople(campaign);
+      this.showFiltersUpdate.set(
+        !!(this.filterChangedNewTasksWithSkipped() || this.filterChangedDeletedTasksNotSkipped()),
+      );
     }
+    if (this.showFiltersUpdate()) {
+      return;
+    }
+    this.save('item_name_has_been_updated', async () => {
+      if (this.campaignsService.hasCampaignUpdatedDate(base, campaign)) {
+        const moved = this.campaignsService.updateTasksForCampaign(campaign, this.currentTasks() ?? [], false);
+        return stepByStep(
+          () => this.customListsFacade.updateCustomList(campaign),
+          () => this.tasksFacade.updateManyTasks(moved),
+        );
+      }
+      const isChanged = this.campaignsService.hasCampaignUpdated(base, campaign);
+      return isChanged ? this.customListsFacade.updateCustomList(campaign) : NOTHING_TO_DO;
+    });
   }
 
   addOnly(): void {
-    this.update({ ...this.people(), removed: [] });
+    this.updatePeople();
   }
 
   addRemove(): void {
-    this.update(this.people());
-  }
-
-  keepPeople(): void {
-    this.update({});
+    // somebody may have been reached on another device meanwhile: what was done stays in their history
+    const done = new Set(this.currentTasks()?.flatMap(task => (task.completed ? task.id : [])));
+    const removed = this.filterChangedDeletedTasks().filter(({ id }) => !done.has(id));
+    this.updatePeople(() => this.tasksFacade.bulkRemoveTasks(removed));
   }
 
   private haveFiltersChanged(base: Campaign, campaign: Campaign): boolean {
@@ -197,33 +209,37 @@ export abstract class AddCampaignBaseComponent implements OnInit {
     );
   }
 
-  /**
-   * Every time: an earlier save may have reached the list, but not all of its people. Who was taken off the list by hand
-   * comes back only with new filters.
-   */
-  private comparePeople(): CampaignTasks {
-    const [stored, campaign, tasks] = [this.campaign(), this.editingCampaign(), this.currentTasks() ?? []];
-    const { created, kept, removed } = this.campaignsService.compareTasks(campaign, this.currentContacts(), tasks);
+  private comparePeople(campaign: Campaign): void {
+    const [contacts, tasks] = [this.currentContacts(), this.currentTasks() ?? []];
+    const { created, kept, removed } = this.campaignsService.compareTasks(campaign, contacts, tasks);
     const joining = this.reachOutsUnderWay.contactIdsFor(campaign.id);
-    return {
-      created: created.filter(task => !joining.has(task.contact_id)),
-      kept: stored && this.haveFiltersChanged(stored, campaign) ? kept : [],
-      removed,
-    };
+    this.filterChangedNewTasks.set(created.filter(task => !joining.has(task.contact_id)));
+    this.filterChangedUpdatedTasks.set(kept);
+    this.filterChangedDeletedTasks.set(removed);
   }
 
-  private update(people: Partial<CampaignTasks>): void {
+  private updatePeople(...removal: (() => Promise<Outcome<unknown>>)[]): void {
+    const [campaign, added] = [this.editingCampaign(), [...this.filterChangedNewTasks()]];
+    const kept = this.campaignsService.updateTasksForCampaign(campaign, this.filterChangedUpdatedTasks(), true);
     this.save('item_name_has_been_updated', () =>
-      this.customListsFacade.updateCustomListAndTasks(this.editingCampaign(), people),
+      this.reachOutsUnderWay.during(
+        added,
+        stepByStep(
+          () => this.customListsFacade.updateCustomList(campaign),
+          () => this.tasksFacade.bulkAddTasks(added),
+          ...removal,
+          () => this.tasksFacade.updateManyTasks(kept),
+        ),
+      ),
     );
   }
 
   /** Once only, since a closing modal can still be tapped. The store tells of refusals. */
   private save(noticeKey: string, send: () => Promise<Outcome<unknown>>): void {
-    if (this.isSaved()) {
+    if (this.isSaved) {
       return;
     }
-    this.isSaved.set(true);
+    this.isSaved = true;
     const message = translate(noticeKey, { name: this.editingCampaign().name });
     void send().then(({ ok }) => {
       if (ok) {

@@ -78,10 +78,10 @@ export abstract class CampaignDetailBaseComponent {
   });
 
   readonly contentSenderActive = signal(false);
-  /** Who has an open task in the tab, or else is a member. */
+  /** Of those on show in each tab. */
   readonly selectedContacts = {
-    [TabType.TODAY]: new Recipients(() => this.contactsToDo(TabType.TODAY)),
-    [TabType.LATER]: new Recipients(() => this.contactsToDo(TabType.LATER)),
+    [TabType.TODAY]: new Recipients(() => this.contactsOf(this.todaysTasks())),
+    [TabType.LATER]: new Recipients(() => this.contactsOf(this.futureTasks())),
     [TabType.INCLUDED]: new Recipients(() => this.campaignContacts() ?? []),
   };
 
@@ -105,9 +105,9 @@ export abstract class CampaignDetailBaseComponent {
     Object.values(this.selectedContacts).forEach(recipients => recipients.pick([]));
   }
 
-  private contactsToDo(tab: TaskTab): Contact[] {
+  private contactsOf(tasks: readonly Task[]): Contact[] {
     const contacts = this.storedContacts();
-    return this.completedTasksData()[tab].tasks.flatMap(task => contacts[task.contact_id ?? ''] ?? []);
+    return tasks.flatMap(task => contacts[task.contact_id ?? ''] ?? []);
   }
 
   private tasksOf(tab: TaskTab): readonly Task[] {

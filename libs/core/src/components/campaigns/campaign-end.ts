@@ -5,7 +5,7 @@ import { TodayService } from '../../services/common/today.service';
 import { dayjs } from '../../utils/dates';
 
 export interface CampaignEnd {
-  /** Whole days until the last one begins, never below 0. */
+  /** Whole days from now until the end, never below 0. */
   daysLeft: Signal<number>;
   isExpired: Signal<boolean>;
   /** It ends today, or has ended. */
@@ -23,10 +23,7 @@ export function campaignEnd(campaign: () => Campaign | undefined): CampaignEnd {
     });
 
   return {
-    daysLeft: daily(
-      ({ date_expired }) => Math.max(dayjs(date_expired).startOf('day').diff(dayjs(), 'days') || 0, 0),
-      0,
-    ),
+    daysLeft: daily(({ date_expired }) => Math.max(dayjs(date_expired).diff(dayjs(), 'days') || 0, 0), 0),
     isExpired: daily(isCampaignExpired, false),
     isExpiring: daily(isCampaignExpiring, false),
   };

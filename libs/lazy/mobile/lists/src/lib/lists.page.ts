@@ -5,9 +5,7 @@ import { IonContent } from '@ionic/angular/standalone';
 import { canAssignOrders } from '@marlo/core/components/assign-to-orders/can-assign-orders';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { isCampaignExpired } from '@marlo/core/services/campaigns/campaign-rules';
 import { DarkModeService } from '@marlo/core/services/common/dark-mode.service';
-import { TodayService } from '@marlo/core/services/common/today.service';
 import { CustomListsFacade } from '@marlo/core/store/facades/custom-lists.facade';
 import { CustomerCareFacade } from '@marlo/core/store/facades/customer-care.facade';
 import { getCampaignsStatus } from '@marlo/core/store/selectors/campaigns.selectors';
@@ -53,8 +51,7 @@ export class ListsPage {
   );
   private readonly canViewAssignToOrders = canAssignOrders();
 
-  private readonly today = inject(TodayService).today;
-  private readonly coming = inject(CustomListsFacade).coming;
+  protected readonly coming = inject(CustomListsFacade).coming;
   protected readonly status = inject(Store).selectSignal(getCampaignsStatus);
 
   protected readonly EventNames = EventNames;
@@ -62,7 +59,7 @@ export class ListsPage {
     [
       { label: 'back', icon: 'icon-arrow-left', hide: !this.backButtonRoute(), click: () => this.handleBackButton() },
       { label: 'customer_care', icon: 'icon-heart-outline', click: () => openCustomerCare(this.modalService) },
-      { label: 'prospects', icon: 'icon-prospects-outline', click: () => openProspects(this.modalService) },
+      { label: 'prospecting', icon: 'icon-prospects-outline', click: () => openProspects(this.modalService) },
       {
         label: 'assign_to_order',
         icon: 'icon-box-open',
@@ -77,14 +74,6 @@ export class ListsPage {
       campaign => campaign.date_expired,
     ),
   );
-  protected readonly groups = computed(() => {
-    this.today();
-    const isEnded = this.campaigns$().map(isCampaignExpired);
-    return [
-      { heading: '', coming: this.coming(), campaigns: this.campaigns$().filter((_, index) => !isEnded[index]) },
-      { heading: 'campaign.expired', coming: [], campaigns: this.campaigns$().filter((_, index) => isEnded[index]) },
-    ].filter(({ coming, campaigns }) => coming.length || campaigns.length);
-  });
 
   handleBackButton(): void {
     void this.router.navigate([this.backButtonRoute()]);

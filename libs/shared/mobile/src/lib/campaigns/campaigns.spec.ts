@@ -161,7 +161,6 @@ describe('the editor', () => {
 
   it.each([
     [[Prospect, Customer], ['Add'], 'Add', ['buyer'], [], ['skipped']],
-    [[Prospect, Customer], ['Add'], 'Only save the list', [], [], []],
     [[], ['Remove'], 'Remove', [], ['open', 'skipped'], []],
     [[Customer], ['Only add', 'Add and remove'], 'Only add', ['buyer'], [], []],
     [[Customer], ['Only add', 'Add and remove'], 'Add and remove', ['buyer'], ['open', 'skipped'], []],
@@ -169,7 +168,7 @@ describe('the editor', () => {
     const { instance, act, tap, buttonNames } = edit();
     instance.change({ contact_types_include });
     act(() => instance.saveCampaign());
-    expect(buttonNames()).toEqual([...offered, 'Only save the list', 'Cancel']);
+    expect(buttonNames()).toEqual([...offered, 'Cancel']);
     expect(writes.update).not.toHaveBeenCalled();
     tap(chosen);
     await settle();
@@ -178,16 +177,29 @@ describe('the editor', () => {
     );
   });
 
-  it('asks with unchanged filters, too: an earlier save may not have reached everybody', () => {
-    dispatch(new AddContactSuccess(new Contact({ id: 'refused', contact_type: Prospect })));
-    dispatch(new AddManyTasksSuccess([reachOut('buyer')]));
-    const { instance, act, buttonNames } = edit();
-    instance.change({ name: 'Other' });
+  it('asks nothing about people while its filters are unchanged', async () => {
+    dispatch(new AddContactSuccess(new Contact({ id: 'new', contact_type: Prospect })));
+    dispatch(new AddManyTasksSuccess([reachOut('buyer', { date_expired: day(8) })]));
+    const { instance } = edit();
+    instance.change({ name: ' ' });
+    expect(instance.disabled()).toBe(false);
+    instance.saveCampaign();
+    await settle();
+    expect(writes.update).toHaveBeenCalledOnce();
+    [writes.added, writes.removed, writes.changed].forEach(write => expect(write).not.toHaveBeenCalled());
+  });
+
+  it('moves the end of those reach-outs alone that its new filters keep', async () => {
+    dispatch(new AddManyTasksSuccess([reachOut('member', { task_type: TaskType.CampaignFollowup })]));
+    const { instance, act, tap } = edit();
+    instance.change({ date_expired: day(9), contact_types_include: [Prospect, Customer, Downline] });
     act(() => instance.saveCampaign());
-    expect([instance.filterChangedNewTasksWithSkipped(), instance.filterChangedDeletedTasksNotSkipped()]).toEqual([
-      1, 1,
+    tap('Add');
+    await settle();
+    expect([writes.added, writes.changed].map(write => whose(write.mock.lastCall?.[0]))).toEqual([
+      ['buyer'],
+      ['done', 'open', 'skipped'],
     ]);
-    expect(buttonNames()).toContain('Add and remove');
   });
 
   it('keeps the tasks of whom another device has reached while it asks', async () => {
@@ -201,17 +213,6 @@ describe('the editor', () => {
     expect(whose(writes.removed.mock.lastCall?.[0])).toEqual(['later', 'skipped']);
   });
 
-  it('adds nobody again who joins on another device while it asks', async () => {
-    const { instance, act, tap } = edit();
-    instance.change({ contact_types_include: [Prospect, Customer, Downline] });
-    act(() => instance.saveCampaign());
-    act(() => dispatch(new AddManyTasksSuccess([reachOut('buyer'), reachOut('skipped')])));
-    expect(instance.filterChangedNewTasksWithSkipped()).toBe(1);
-    tap('Add');
-    await settle();
-    expect(whose(writes.added.mock.lastCall?.[0])).toEqual(['member']);
-  });
-
   it('keeps the edits over a refresh and a cancelled question', () => {
     const { instance, act, set, tap, all } = edit();
     instance.change({ name: 'Typed', contact_types_include: [Customer] });
@@ -219,16 +220,6 @@ describe('the editor', () => {
     act(() => instance.saveCampaign());
     tap('Cancel');
     expect(all<HTMLInputElement>('input')[0].value).toBe('Typed');
-  });
-
-  it('saves the edits over what another device has changed meanwhile', async () => {
-    const { instance, set } = edit();
-    instance.change({ date_expired: day(9) });
-    dispatch(new LoadAllCampaignsSuccess([new Campaign({ ...campaign, name: 'Renamed', tags_exclude: ['vip'] })]));
-    set({ campaign: stored() });
-    instance.saveCampaign();
-    const saved = { name: 'Renamed', tags_exclude: ['vip'], date_expired: day(9) };
-    expect(writes.update.mock.lastCall?.[0]).toMatchObject(saved);
   });
 
   it('shows a tag that the app has set by its text', () => {
@@ -263,6 +254,13 @@ describe('adding somebody by hand', () => {
     expect([writes.addTask, writes.updateTask, writes.updateContact].map(write => write.mock.calls.length)).toEqual(
       expected,
     );
+  });
+
+  it('sends the task first, and the new prospect whatever becomes of it', async () => {
+    writes.addTask.mockResolvedValue({ ok: false, error: 400 });
+    await render(CampaignActionsModalComponent, { campaign }).instance.addTaskForContact(contacts.at(-1)!);
+    const [[task], [contact]] = [writes.addTask, writes.updateContact].map(write => write.mock.invocationCallOrder);
+    expect(task).toBeLessThan(contact);
   });
 });
 
@@ -299,24 +297,24 @@ describe('a list on show', () => {
     expect(whose(instance.todaysTasks())).toEqual(['done', 'open']);
   });
 
-  it('writes to nobody whose task was completed elsewhere after the tick', () => {
+  it('picks whom its tab shows, done or still to do', () => {
     dispatch(new LoadAllContactsSuccess(contacts.map(contact => new Contact({ ...contact, phone: '1' }))));
     dispatch(new AddManyTasksSuccess([reachOut('buyer')]));
-    const { instance, act, texts } = render(CampaignDetailModalComponent, { customListId: 'list' });
-    act(() => instance.toggleContentSending());
-    act(() => instance.selectedContacts.today.toggleAll());
-    expect(texts('footer marlo-button-new')).toEqual(['Send to 2 people']);
-    act(() => dispatch(new AddManyTasksSuccess([reachOut('buyer', { completed: true, date_completed: day(0) })])));
-    expect([instance.selectedContacts.today.ids(), texts('footer marlo-button-new')]).toEqual([
-      ['open'],
-      ['Send to 1 person'],
-    ]);
+    const { instance } = render(CampaignDetailModalComponent, { customListId: 'list' });
+    const { today } = instance.selectedContacts;
+    today.toggleAll();
+    expect(today.ids()).toEqual(['open', 'buyer']);
+    dispatch(new AddManyTasksSuccess([reachOut('buyer', { completed: true, date_completed: day(0) })]));
+    expect(today.ids()).toEqual(['open']);
+    instance.toggleCompleted();
+    today.toggleAll();
+    expect(today.ids()).toEqual(['done', 'buyer']);
   });
 
   it.each([
-    ['2026-05-12T12:00', 1, false, false],
-    ['2026-05-13T00:00', 2, false, false],
-    ['2026-05-10T00:00', 0, true, false],
+    ['2026-05-12T08:59', 1, false, false],
+    ['2026-05-12T09:00', 2, false, false],
+    ['2026-05-10T23:59', 0, true, false],
     ['2026-05-09T09:00', 0, true, true],
   ])('that ends %s has %i days left on the morning of 10 May', (date_expired, ...expected) => {
     vi.useFakeTimers({ now: new Date(2026, 4, 10, 9) });

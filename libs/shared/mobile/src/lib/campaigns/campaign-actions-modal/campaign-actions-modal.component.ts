@@ -14,7 +14,6 @@ import { CustomListsFacade } from '@marlo/core/store/facades/custom-lists.facade
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { selectEntitiesCampaign } from '@marlo/core/store/selectors/campaigns.selectors';
-import { NOTHING_TO_DO, stepByStep } from '@marlo/core/utils/outcome';
 import { firstValueFrom } from 'rxjs';
 import { ActionSheetModule } from '../../common/action-sheet/action-sheet.module';
 import { closeWithRecord } from '../../services/close-with-record';
@@ -92,14 +91,13 @@ export class CampaignActionsModalComponent {
     }
     const skippedTask = tasks.find(task => task.skipped && task.contact_id === contact.id);
     const task = new Task({ ...createReachoutTasksForCampaignContact(campaign, contact), created_by_marlo: false });
-    const act = stepByStep(
-      () =>
-        becomesProspect(contact)
-          ? this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: ContactType.Prospect }))
-          : NOTHING_TO_DO,
-      () => (skippedTask ? this.tasksFacade.updateTask(unskipTask(skippedTask)) : this.tasksFacade.addTask(task)),
+    void this.reachOutsUnderWay.during(
+      [task],
+      skippedTask ? this.tasksFacade.updateTask(unskipTask(skippedTask)) : this.tasksFacade.addTask(task),
     );
-    void this.reachOutsUnderWay.during([task], act);
+    if (becomesProspect(contact)) {
+      void this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: ContactType.Prospect }));
+    }
   }
 
   presentEditCampaign(): void {
@@ -110,8 +108,9 @@ export class CampaignActionsModalComponent {
     const campaign = this.campaign();
     this.modalService.dismissUntilMilestone();
     const isSure = await this.modalService.confirm({
+      heading: translate('delete_permanently'),
       modalText: translate('global.message.deletePrompt', { name: campaign.name }),
-      confirmationText: translate('delete_permanently'),
+      confirmationText: translate('delete'),
       danger: true,
     });
     if (isSure) {

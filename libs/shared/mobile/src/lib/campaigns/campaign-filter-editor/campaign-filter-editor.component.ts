@@ -60,7 +60,15 @@ function setupTags(contacts: readonly Contact[]) {
   return {
     partnerProductsTags: getContactsSystemTags(contacts).sort(),
     tags: getContactsUserTags(contacts).sort(),
-    // a city may bear the name of its region
-    geoTags: [...new Set(getContactsGeoTags(contacts))].sort(),
+    geoTags: [...placesByName(contacts).values()].sort(),
   };
+}
+
+/** A city may bear the name of its region, in other letters: the first that is met stands for all. */
+function placesByName(contacts: readonly Contact[]): Map<string, string> {
+  return new Map(
+    getContactsGeoTags(contacts)
+      .reverse()
+      .map(place => [place.toLowerCase(), place]),
+  );
 }

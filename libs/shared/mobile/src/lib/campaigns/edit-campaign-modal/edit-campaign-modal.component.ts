@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, viewChild } from '@angular/core';
+import { translate } from '@jsverse/transloco';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
@@ -17,8 +18,8 @@ import { CampaignEditorComponent } from '../campaign-editor/campaign-editor.comp
   template: `
     <modal-layout
       [title]="'edit_custom_list' | transloco"
-      [text]="'save' | transloco"
-      [showFooter]="!isAsking()"
+      [text]="title()"
+      [showButton]="!isAsking()"
       [disabled]="disabled()"
       [eventName]="EventNames.CustomLists"
       [eventProperties]="{ action: 'save_campaign' }"
@@ -45,6 +46,8 @@ export class EditCampaignModalComponent {
   readonly disabled = computed(() => this.campaignEditor()?.disabled() ?? true);
   /** The editor's question has buttons of its own. */
   protected readonly isAsking = computed(() => !!this.campaignEditor()?.showFiltersUpdate());
+  /** Of the save button. */
+  readonly title = computed(() => (this.isAsking() ? '' : translate('save')));
   protected readonly EventNames = EventNames;
 
   constructor() {

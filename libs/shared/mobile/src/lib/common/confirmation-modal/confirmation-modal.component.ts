@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { OwnModal } from '../../services/own-modal';
 import { ActionSheetModule } from '../action-sheet/action-sheet.module';
 
@@ -13,13 +13,14 @@ import { ActionSheetModule } from '../action-sheet/action-sheet.module';
         @if (heading()) {
           <p>{{ modalText() }}</p>
         }
-        <action-sheet-button
-          class="component__confirm"
-          [class.component__confirm--danger]="danger()"
-          [text]="confirmationText()"
-          (click)="close(true); $event.stopPropagation()"
-        />
-        <action-sheet-button [text]="cancelText()" (click)="close(false); $event.stopPropagation()" />
+        @for (isYes of answers(); track isYes) {
+          <action-sheet-button
+            [class.component__confirm]="isYes"
+            [class.component__confirm--danger]="isYes && danger()"
+            [text]="isYes ? confirmationText() : cancelText()"
+            (click)="close(isYes); $event.stopPropagation()"
+          />
+        }
       </action-sheet-block>
     </action-sheet>
   `,
@@ -55,6 +56,9 @@ export class ConfirmationModalComponent {
   readonly confirmationText = input<string>();
   readonly cancelText = input<string>();
   readonly danger = input(false);
+
+  /** A question with a heading is an alert, and has its cancel button first. */
+  protected readonly answers = computed(() => (this.heading() ? [false, true] : [true, false]));
 
   close(confirmed: boolean): void {
     this.ownModal.dismiss(confirmed);
