@@ -14,7 +14,6 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { AutoCompleteItem } from '../../classes/auto-complete-item';
 import { Task } from '../../classes/tasks/task';
 import { TaskType } from '../../constants/task-types';
-import { isToDo } from '../../services/common/picked-records';
 import { TodayService } from '../../services/common/today.service';
 import { getCurrentTasks } from '../../services/tasks/task-days';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
@@ -88,7 +87,6 @@ export abstract class TaskTabsBase<Tab extends string> {
   );
 
   readonly multiSelect = signal(false);
-  readonly selectableTasks = computed(() => this.currentTasks$().filter(isToDo));
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.tasksFacade.clearSelectedTasks());
@@ -126,7 +124,7 @@ export abstract class TaskTabsBase<Tab extends string> {
   }
 
   selectAll(value: boolean): void {
-    this.tasksFacade.setSelectedTasks(value ? this.selectableTasks() : []);
+    this.tasksFacade.setSelectedTasks(value ? this.currentTasks$() : []);
   }
 
   private ofOwnTypes(tasks: () => readonly Task[]): Signal<Task[]> {

@@ -5,14 +5,12 @@ import { dayStart, timeOf } from '../../utils/calendar-day';
 /** Whether a record is still what the user meant when picking it for an act on many. */
 export type IsStillMeant<T> = (picked: T, now: T) => boolean;
 
-/** Done, skipped and removed tasks can't be picked. */
-export function isToDo(task: Task): boolean {
-  return !task.completed && !task.skipped && !task.removed_completed;
-}
-
-/** Still to be done, and on the same day. */
+/** Still on the list, as done or as open as it was, and on the same day. */
 export const isTaskStillMeant: IsStillMeant<Task> = (picked, now) =>
-  isToDo(now) && Object.is(dayStart(0, timeOf(picked.dateAssigned)), dayStart(0, timeOf(now.dateAssigned)));
+  !now.skipped &&
+  !now.removed_completed &&
+  !!picked.completed === !!now.completed &&
+  Object.is(dayStart(0, timeOf(picked.dateAssigned)), dayStart(0, timeOf(now.dateAssigned)));
 
 /** Still of the same type: who has become a customer meanwhile was not meant to be deleted with the others. */
 export const isContactStillMeant: IsStillMeant<Contact> = (picked, now) =>

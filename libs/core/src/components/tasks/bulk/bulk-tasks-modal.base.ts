@@ -3,7 +3,7 @@ import { TranslocoService } from '@jsverse/transloco';
 import { Store } from '@ngrx/store';
 import { Contact } from '../../../classes/contacts/contact';
 import { Task } from '../../../classes/tasks/task';
-import { isTaskStillMeant } from '../../../services/common/picked-records';
+import { IsStillMeant, isTaskStillMeant } from '../../../services/common/picked-records';
 import { arrivedOf } from '../../../services/rest/bulk-write';
 import { TasksFacade } from '../../../store/facades/tasks.facade';
 import { selectEntitiesContact } from '../../../store/selectors/contacts.selectors';
@@ -25,7 +25,7 @@ export abstract class BulkTasksModalBaseComponent extends BulkModalBase<Task> {
     this.tasks().filter(({ id }) => !this.written().some(task => task.id === id)),
   );
   protected readonly stored = this.store.selectSignal(selectEntitiesTask);
-  protected readonly isStillMeant = isTaskStillMeant;
+  protected readonly isStillMeant: IsStillMeant<Task> = isTaskStillMeant;
   private readonly storedContacts = this.store.selectSignal(selectEntitiesContact);
 
   /** One for each task whose contact is known, so a contact may stand twice. */

@@ -54,20 +54,18 @@ describe('the prospects screen', () => {
     return { ...view, store, listed: () => view.instance.currentTasks$().map(({ id }) => id) };
   }
 
-  it('selects all open tasks of the tab, and keeps the selection until it closes', async () => {
+  it('selects all tasks that the tab shows, and keeps the selection until it closes', async () => {
     const { tap, act, all, listed, store, fixture } = await open(TASKS);
     const selected = store.selectSignal(getSelectedTaskIds);
     expect(listed()).toEqual(['overdue', 'today']);
     tap('Later (2)');
     expect(listed()).toEqual(['tomorrow', 'later']);
     ['marlo-toggle input', 'marlo-checkbox input'].forEach(box => act(() => all(box)[0].click()));
+    expect(selected()).toEqual(['tomorrow', 'later']);
     tap('1 completed');
-    expect([listed(), all<HTMLInputElement>('marlo-checkbox input')[0].disabled]).toEqual([['done-early'], true]);
+    act(() => all('marlo-checkbox input')[0].click());
     tap('Today');
-    expect([listed(), selected()]).toEqual([
-      ['overdue', 'today'],
-      ['tomorrow', 'later'],
-    ]);
+    expect([listed(), selected()]).toEqual([['overdue', 'today'], ['done-early']]);
     fixture.destroy();
     expect(selected()).toEqual([]);
   });

@@ -85,17 +85,21 @@ describe('a selection of tasks', () => {
     expect(selected()).toEqual([]);
   });
 
-  it('takes no completed one, whether by "Select all" under a chip or by a tap', () => {
+  it('takes completed ones too, and "Complete" leaves them as they are', () => {
     const done = { completed: true, date_completed: day(-20) };
     dispatch(new LoadAllTasksSuccess([task('ann'), task('bo', done), task('cy', done)]));
     const { instance, all, act } = render(CustomerCareComponent);
     TestBed.tick();
     act(() => instance.search().searchTaskType(TaskType.CustomerCheckin));
-    expect(idsOf(instance.currentTasks$())).toEqual(['ann', 'bo', 'cy']);
     act(() => all('marlo-toggle input')[0].click());
     act(() => all('marlo-checkbox input')[0].click());
-    facade.toggleSelectedTask('bo');
-    expect(idsOf(selected())).toEqual(['ann']);
+    expect(idsOf(selected())).toEqual(['ann', 'bo', 'cy']);
+    facade.toggleSelectedTask('cy');
+    expect(idsOf(selected())).toEqual(['ann', 'bo']);
+
+    const complete = vi.spyOn(facade, 'bulkCompleteTasks').mockResolvedValue({ ok: true, value: [] });
+    render(BulkCompleteTasksModalComponent, { tasks: selected() }).tap('Complete');
+    expect(idsOf(complete.mock.lastCall![0])).toEqual(['ann']);
   });
 
   it('loses what another device completes, deletes or moves, also in an open modal', () => {

@@ -55,7 +55,7 @@ describe('a task row', () => {
     { mode: {}, opened: 1, selected: [] },
     { mode: { multiSelect: true }, opened: 0, selected: ['for-Ann'] },
     { mode: { multiSelect: true, disableActions: true }, opened: 0, selected: [] },
-    { mode: { multiSelect: true, task: task('Ann', done) }, opened: 0, selected: [] },
+    { mode: { multiSelect: true, task: task('Ann', done) }, opened: 0, selected: ['for-Ann'] },
   ])('answers a tap in the mode $mode', ({ mode, opened, selected }) => {
     dispatch(new LoadAllTasksSuccess([task('Ann')]));
     const { all, act } = render(TaskComponent, { task: task('Ann'), ...mode });

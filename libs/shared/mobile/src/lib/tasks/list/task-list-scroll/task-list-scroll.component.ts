@@ -8,7 +8,6 @@ import { EventNames } from '@marlo/core/constants/event-names';
 import { BRAND_PARTNER_CUSTOMER_EMAIL, BRAND_PARTNER_EMAIL } from '@marlo/core/constants/contacts/withheld-contacts';
 import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { isToDo } from '@marlo/core/services/common/picked-records';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { splitArrays } from '@marlo/core/utils/split-arrays';
@@ -72,7 +71,6 @@ export class TaskListScrollComponent {
   protected readonly EventNames = EventNames;
   protected readonly rowHeight = computed(() => (this.twoColumn() ? CONTACT_ROW_HEIGHT : TASK_ROW_HEIGHT));
   protected readonly withheld = WITHHELD;
-  protected readonly isToDo = isToDo;
 
   toggleSelectedContact({ id }: Pick<Contact, 'id'>): void {
     this.selectedContacts.update(ids => (ids.includes(id) ? ids.filter(other => other !== id) : [...ids, id]));

@@ -9,7 +9,6 @@ import { TaskTypeLabelComponent } from '@marlo/core/components/common/task-type-
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { TodayService } from '@marlo/core/services/common/today.service';
-import { isToDo } from '@marlo/core/services/common/picked-records';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { getSelectedTaskIdSet } from '@marlo/core/store/selectors/tasks.selectors';
@@ -69,7 +68,7 @@ export class TaskComponent {
   protected readonly dateFormat = computed(() =>
     Math.abs(timeOf(this.date()) - Date.now()) < HALF_A_YEAR_MS ? DAY : DAY_WITH_YEAR,
   );
-  protected readonly isPickable = computed(() => this.multiSelect() && !this.disableActions() && isToDo(this.task()));
+  protected readonly isPickable = computed(() => this.multiSelect() && !this.disableActions());
   protected readonly isPicked = computed(() => this.isPickable() && this.selectedIds().has(this.task().id));
 
   openActionsModal(): void {
