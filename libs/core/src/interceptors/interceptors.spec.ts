@@ -3,10 +3,14 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { EMPTY, NEVER, Observable, repeat } from 'rxjs';
+import { asOriginal } from '../classes/record';
+import { Task } from '../classes/tasks/task';
+import { MarloUser } from '../classes/user/marlo-user';
 import { TOKEN_OWNER_KEY } from '../constants/authentication';
 import { longCall } from '../services/rest/request-context';
 import { MarloUserService } from '../services/session/marlo-user.service';
 import { TokenOwnerService } from '../services/session/token-owner.service';
+import { TasksService } from '../services/tasks/tasks.service';
 import { PendingRequestsInterceptor, PendingRequestsService } from './pending-requests.interceptor';
 
 const TASKS = 'https://api.test/api/v1/1/tasks';
@@ -187,5 +191,15 @@ describe('a request to the back end', () => {
     http.expectNone(TASKS);
     client.put(TASKS, task).subscribe();
     http.expectOne(TASKS);
+  });
+
+  it('never leaves the phone when a demo record is edited', () => {
+    const next = vi.fn();
+    const stored = asOriginal(new Task({ id: 'demo', contact_id: 'ann', is_demo_data: true }));
+    const edited = new Task({ ...stored, completed: true });
+    TestBed.inject(TasksService)
+      .updateTask(edited, new MarloUser({ pk: 1 }))
+      .subscribe(next);
+    expect(next).toHaveBeenCalledWith(edited);
   });
 });

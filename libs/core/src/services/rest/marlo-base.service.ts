@@ -28,7 +28,11 @@ export abstract class MarloBaseService {
 
   /** Saves an edited copy of a stored record, or several: only what has been changed in them goes out. */
   protected patch<Answer>(url: string, edited: object): Observable<Answer> {
-    const changes = Array.isArray(edited) ? (edited as object[]).map(changesOf) : changesOf(edited);
+    const changes = Array.isArray(edited)
+      ? (edited as object[]).map(changesOf)
+      : isDemo(edited)
+        ? edited
+        : changesOf(edited);
     // eslint-disable-next-line no-restricted-syntax -- this is the one place
     return this.http.patch<Answer>(url, changes).pipe(catchError(this.handleError));
   }
@@ -112,6 +116,11 @@ export abstract class MarloBaseService {
     logFailure(error);
     return of([]);
   };
+}
+
+/** It goes whole: the phone answers it with its own body. */
+function isDemo(record: { is_demo_data?: boolean }): boolean {
+  return !!record.is_demo_data;
 }
 
 function logFailure(error: HttpErrorResponse): void {
