@@ -98,7 +98,7 @@ describe("a seller's own content", () => {
     await at(editor).getByText('larger than 15 MB').waitFor();
     await at('input[type=file]').setInputFiles(await pictureFile(marlo.page));
     await button(editor, 'Next').click();
-    await at(`${editor} marlo-toggle label`).click();
+    await at(`${editor} marlo-toggle input`).click();
     await save('Picture');
 
     const added = ownContentOf(account()).list().slice(before);
@@ -128,7 +128,7 @@ describe("a seller's own content", () => {
     await openLibraryAt('Welcome pack');
 
     await card('Coffee this week?').locator('.component__open').click();
-    await at('content-details-modal marlo-toggle label').click();
+    await at('content-details-modal marlo-toggle input').click();
     await notice('is now in the team library');
     await gone('content-details-modal');
     // the copy lies in no folder yet
@@ -160,7 +160,7 @@ describe("a seller's own content", () => {
       await card(name).locator('.component__open').click();
     };
     const flipSwitch = async (text: string) => {
-      await at('content-details-modal marlo-toggle label').click();
+      await at('content-details-modal marlo-toggle input').click();
       await notice(text);
       await gone('content-details-modal');
     };

@@ -37,7 +37,7 @@ describe('selling from stock', () => {
   }
 
   async function selectTwo(...more: RegExp[]): Promise<void> {
-    await top().locator('marlo-toggle label').click();
+    await top().locator('marlo-toggle input').click();
     await button(/Daily Glow Serum/).click();
     for (const name of more) {
       await button(name).click();
@@ -159,7 +159,7 @@ describe('selling from stock', () => {
     await button(/Daily Glow Serum/).waitFor();
     assert.ok((await top().locator('product').count()) < 20);
 
-    await top().locator('marlo-toggle label').click();
+    await top().locator('marlo-toggle input').click();
     await top().getByLabel('Select all').click();
     await button('Next').click();
     await button('Assign to order').click();

@@ -27,7 +27,7 @@ const longNames: Preparation = (marlo, account) => {
 const nth = (selector: string, index: number): Step => `${selector}:nth-of-type(${index}) button`;
 
 const toStock = [text('assign_to_orders'), until('marlo-tabs')];
-const selectTwo = [...toStock, 'marlo-toggle label', nth('product', 1), nth('product', 7)];
+const selectTwo = [...toStock, 'marlo-toggle input', nth('product', 1), nth('product', 7)];
 const toSheet = [...selectTwo, ACTION];
 const toPad = [...toStock, 'product button', ACTION, until('product-pad-modal')];
 const toChoice = [...toPad, text('assign_to_order')];

@@ -1,7 +1,6 @@
 import { Directive, output, signal } from '@angular/core';
 import { MLM } from '../../constants/firms/mlm';
 import { MLMS } from '../../constants/firms/mlms';
-import { searchText } from '../../utils/texts';
 
 const MAX_MATCHES = 5;
 
@@ -18,8 +17,8 @@ export abstract class MLMPickerBaseComponent {
 
   searchMLMs(event: Event): void {
     const { value } = event.target as HTMLInputElement;
-    const start = searchText(value);
-    const matches = start ? this.mlms.filter(({ name }) => searchText(name).startsWith(start)) : [];
+    const start = value.toLowerCase();
+    const matches = value ? this.mlms.filter(({ name }) => name.toLowerCase().startsWith(start)) : [];
     this.mlmName.set(value);
     this.filteredMLMS.set(matches.slice(0, MAX_MATCHES));
   }

@@ -148,10 +148,7 @@ export class LoginPage extends ShownPageBase {
     if (params.has('code') && params.has('state')) {
       return AuthenticationMethod.AuthCode;
     }
-    if (params.has('UID')) {
-      return AuthenticationMethod.SAML;
-    }
-    return params.has('jwt') ? AuthenticationMethod.JWT : null;
+    return params.has('UID') ? AuthenticationMethod.SAML : null;
   }
 
   getIsRedirectAuthenticationMethod(): boolean {

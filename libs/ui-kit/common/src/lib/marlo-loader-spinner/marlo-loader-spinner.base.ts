@@ -13,6 +13,8 @@ export abstract class LoaderSpinnerBase {
   readonly percent = input<number>();
   readonly icon = input<string>();
 
+  /** Around the texts. */
+  protected readonly blank: string = '';
   protected readonly spinnerType = SpinnerType;
   protected readonly classes = computed(
     () => `component component--${this.type()} component--${this.size()} component--color-${this.color()}`,

@@ -14,13 +14,6 @@ export abstract class ToggleBase extends LabelledControl<boolean> {
     super._value = value;
   }
 
-  /** A tap on the words is a click on the box too: listeners further up hear of that one alone. */
-  protected hearOnce(event: Event, box: HTMLInputElement): void {
-    if (event.target !== box) {
-      event.stopPropagation();
-    }
-  }
-
   protected change(box: HTMLInputElement): void {
     this.value = box.checked;
     this.valueChanged.emit(box.checked);

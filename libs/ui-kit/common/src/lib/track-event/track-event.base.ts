@@ -10,7 +10,7 @@ export abstract class TrackEventBase {
   readonly eventName = input<string>();
   readonly eventProperties = input<Record<string, unknown>>();
 
-  protected track(): void {
+  track(): void {
     (window as { analytics?: Analytics }).analytics?.track?.(this.eventName(), this.eventProperties());
   }
 }

@@ -13,7 +13,7 @@ import { CheckboxBase } from '@marlo/ui-kit/marlo-checkbox/marlo-checkbox.base';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MarloCheckboxComponent extends CheckboxBase {
-  readonly someSelected = computed(() => this.selectAll() && !!this.selectedItems() && !this.allSelected());
+  readonly someSelected = computed(() => !!this.selectedItems() && !this.allSelected());
 
   /** Over a list, both the form and the counts say what the box shows: the one that spoke last. */
   protected readonly isChecked = linkedSignal(() => (this.selectAll() ? this.allSelected() : !!this.value));

@@ -8,4 +8,6 @@ import { LoaderSpinnerBase } from '@marlo/ui-kit/marlo-loader-spinner/marlo-load
   styleUrl: '../../../../common/src/lib/marlo-loader-spinner/marlo-loader-spinner.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class MarloLoaderSpinnerComponent extends LoaderSpinnerBase {}
+export class MarloLoaderSpinnerComponent extends LoaderSpinnerBase {
+  protected override readonly blank = ' ';
+}

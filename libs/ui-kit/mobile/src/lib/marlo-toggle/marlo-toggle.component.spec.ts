@@ -33,12 +33,10 @@ describe('MarloToggleComponent', () => {
     expect(page.seen).toEqual([[true, true]]);
   });
 
-  it('takes a tap on its words as one on the switch, of which the screen hears once', async () => {
+  it('does not take a tap on its words for one on the switch', async () => {
     const { settings, page } = await open();
-    const heard = vi.fn();
-    settings.nativeElement.addEventListener('click', heard);
     settings.nativeElement.querySelector('.component__label').click();
-    expect([page.seen, heard.mock.calls.length]).toEqual([[[true, true]], 1]);
+    expect(page.seen).toEqual([]);
   });
 
   it('leaves the form untouched until the user changes it', async () => {

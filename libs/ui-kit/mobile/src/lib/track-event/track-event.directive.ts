@@ -1,12 +1,6 @@
 import { Directive } from '@angular/core';
 import { TrackEventBase } from '@marlo/ui-kit/track-event/track-event.base';
 
-/** Sends an analytics event for every tap on its host, if it has a name. */
+/** Sends an analytics event for every tap on its host. */
 @Directive({ selector: '[trackEvent]' })
-export class TrackEventDirective extends TrackEventBase {
-  override track(): void {
-    if (this.eventName()) {
-      super.track();
-    }
-  }
-}
+export class TrackEventDirective extends TrackEventBase {}

@@ -11,6 +11,7 @@ import { openAddCampaign } from '../../campaigns/add-campaign-modal/open-add-cam
 import { openAddOrder } from '../../orders/marlo-add-order-modal/open-add-order';
 import { openEmailImport, openPhoneImport } from '../../contacts/adding/open-import';
 import { openAddContent } from '../../content/editing/open-editing';
+import { openCustomerCare } from '../../daily/customer-care-modal/open-customer-care';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { ADD_MENU_ENTRIES } from './add-menu-entries';
 
@@ -110,7 +111,9 @@ export class AddMenuComponent {
 
   async presentAddOrderModal(): Promise<void> {
     const result = await openAddOrder(this.modalService, {});
-    if (result?.addCustomer) {
+    if (result?.completeFlow) {
+      openCustomerCare(this.modalService);
+    } else if (result?.addCustomer) {
       this.openCustomerActionModal();
     }
   }

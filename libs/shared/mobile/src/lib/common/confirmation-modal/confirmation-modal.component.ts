@@ -2,13 +2,13 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { OwnModal } from '../../services/own-modal';
 import { ActionSheetModule } from '../action-sheet/action-sheet.module';
 
-/** The yes/no sheet; screens open it by `MarloModalService.confirm`. Closing it is no answer. */
+/** The yes/no sheet; screens open it by `MarloModalService.confirm`. */
 @Component({
   selector: 'confirmation-modal',
   imports: [ActionSheetModule],
   providers: [OwnModal],
   template: `
-    <action-sheet (cancel)="ownModal.dismiss()">
+    <action-sheet (cancel)="close(false)">
       <action-sheet-block [text]="heading() || modalText()">
         @if (heading()) {
           <p>{{ modalText() }}</p>

@@ -5,7 +5,7 @@ import { ShownPageBase } from '@marlo/core/components/common/shown-page.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { FeatureFlagsFacade } from '@marlo/core/store/facades/feature-flags.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
-import { timer } from 'rxjs';
+import { interval, switchMap, take, tap } from 'rxjs';
 
 export const CHECK_PILOT_GATE_INTERVAL = 5 * 60 * 1000;
 
@@ -30,12 +30,12 @@ export class PilotGateComponent extends ShownPageBase {
 
   /** The guards of the app decide; they lead back here while the pilot lasts. */
   ionViewDidEnter(): void {
-    // whoever has asked for them
-    this.featureFlagsFacade.loadFeatureFlagsSuccess$
-      .pipe(this.untilLeft())
+    interval(CHECK_PILOT_GATE_INTERVAL)
+      .pipe(
+        tap(() => this.featureFlagsFacade.loadFeatureFlags()),
+        switchMap(() => this.featureFlagsFacade.loadFeatureFlagsSuccess$.pipe(take(1))),
+        this.untilLeft(),
+      )
       .subscribe(() => void this.router.navigate(['/app']));
-    timer(0, CHECK_PILOT_GATE_INTERVAL)
-      .pipe(this.untilLeft())
-      .subscribe(() => this.featureFlagsFacade.loadFeatureFlags());
   }
 }

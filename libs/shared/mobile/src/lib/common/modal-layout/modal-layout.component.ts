@@ -69,10 +69,6 @@ export class ModalLayoutComponent {
   readonly closedCallback = output<void>();
 
   private readonly body = viewChild.required<ElementRef<HTMLElement>>('body');
-  /** Whoever is asked whether something may be lost can cancel that, but not what is under way. */
-  protected readonly canCancel = computed(
-    () => this.actionButtonType() === ButtonType.Danger && !this.disabled() && !this.busy(),
-  );
   protected readonly classes = computed(() => `component ${themeClass(this.theme())}`);
 
   protected get hasAction(): boolean {

@@ -6,7 +6,9 @@ import type { AddOrderModalComponent } from './marlo-add-order-modal.component';
 
 export interface AddOrderResult {
   /** The order is for somebody who is no contact yet. */
-  addCustomer: boolean;
+  addCustomer?: boolean;
+  /** All is done, and customer care is next. */
+  completeFlow?: boolean;
 }
 
 /** Starts recording an order. It ends with the first step; products and note follow by themselves. */

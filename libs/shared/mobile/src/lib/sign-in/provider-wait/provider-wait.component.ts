@@ -7,7 +7,7 @@ import { LoaderComponent } from '../../common/loader/loader.component';
   selector: 'provider-wait',
   imports: [LoaderComponent, TranslationRootModule],
   template: `
-    <loader [message]="'processing_ellipsis' | transloco" />
+    <loader [message]="'home.message.loading' | transloco" />
     <button type="button" class="sign-in__link" (click)="back.emit()">{{ 'back' | transloco }}</button>
   `,
   styles: `

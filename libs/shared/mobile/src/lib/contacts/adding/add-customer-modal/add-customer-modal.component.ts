@@ -5,7 +5,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
 import { OwnModal } from '../../../services/own-modal';
 import { ContactBasicInfoFormComponent } from '../../editing/contact-basic-info-form/contact-basic-info-form.component';
-import { openAddOrder } from '../../../orders/marlo-add-order-modal/open-add-order';
+import { AddOrderResult, openAddOrder } from '../../../orders/marlo-add-order-modal/open-add-order';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 
 @Component({
@@ -34,7 +34,7 @@ import { MarloModalService } from '../../../services/marlo-modal.service';
 })
 export class AddCustomerModalComponent extends AddCustomerModalBaseComponent {
   private readonly modalService = inject(MarloModalService);
-  private readonly ownModal = inject(OwnModal);
+  readonly ownModal = inject<OwnModal<Pick<AddOrderResult, 'completeFlow'>>>(OwnModal);
 
   dismissModal(): void {
     this.ownModal.dismiss();
