@@ -98,7 +98,7 @@ describe('the contacts list', () => {
       new Set(await top().locator('bulk-names .component__name').allTextContents()),
       new Set([outsider, CLUB[0]]),
     );
-    await button('Cancel').click();
+    await button('Close').click();
     await backOnList();
     await all.click();
     await marlo.page.getByText(`${CLUB.length} selected`, { exact: true }).waitFor();
