@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
-import { programRecordsOf, saveGoal } from '../back-end/data/program-records.ts';
+import { programRecordsOf } from '../back-end/data/program-records.ts';
 import { periodIn } from '../back-end/data/programs.ts';
 import { MAYA, Marlo, closeBrowser, eventually, startMarlo } from './support.ts';
 
@@ -34,8 +34,7 @@ describe('incentive programmes', () => {
   after(closeBrowser);
 
   it('starts a programme after a refusal, sets goals and chooses a reward', async () => {
-    const records = programRecordsOf(marlo.accounts.get(MAYA)!);
-    const { entries, goals, milestoneProgress, rewards } = records;
+    const { goals, milestoneProgress, rewards } = programRecordsOf(marlo.accounts.get(MAYA)!);
     await openList(MAYA);
     const start = button(card('Wayfarer'), 'Start programme');
     await marlo.app.inject({ method: 'POST', url: '/__control/next', body: { path: '/start-program', status: 400 } });
@@ -48,11 +47,9 @@ describe('incentive programmes', () => {
     await goal(1).fill('');
     await goal(1).pressSequentially('600.05');
     await goal(2).fill('900');
-    const [{ id: user_program_entry_id }] = entries.list().slice(-1);
-    saveGoal(records, { user_program_entry_id, period: periodIn(2), set_goal: 70 });
     await reads('.goal--total', '1,500.05');
     await button('edit-program-goals-modal', 'Save').click();
-    await eventually(() => goals.list().map(({ set_goal }) => set_goal), [70, 600.05, 900]);
+    await eventually(() => goals.list().map(({ set_goal }) => set_goal), [600.05, 900, 0, 0, 0, 0]);
     await gone('edit-program-goals-modal');
     await reads('program-progress-barchart', 'Miles goal: 900');
 

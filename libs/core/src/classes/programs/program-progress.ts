@@ -26,6 +26,6 @@ export class ProgramProgress extends DerivedIdRecord {
   }
 
   get id(): string {
-    return `${this.user_program_entry_id}-${this.period}-${this.progress_source}`;
+    return `${this.program_id}-${this.period}-${this.progress_source}`;
   }
 }

@@ -8,7 +8,7 @@ import { ProgramsFacade } from '../../store/facades/programs.facade';
 import { follow } from '../../utils/follow';
 import { Saving } from '../../utils/saving';
 
-/** A goal for each month of a run. Only what is changed here is saved: another device may have set the others. */
+/** A goal for each month of a run, all of them saved at once. */
 @Directive()
 export abstract class EditProgramGoalsModalBaseComponent implements OnInit {
   private readonly programsFacade = inject(ProgramsFacade);
@@ -24,7 +24,7 @@ export abstract class EditProgramGoalsModalBaseComponent implements OnInit {
   private readonly typed = signal<Partial<Record<number, number | null>>>({});
   private readonly saving = new Saving();
 
-  private readonly goalsBefore = computed(() => {
+  readonly programGoals = computed(() => {
     const entry = this.programEntry();
     const stored = (this.storedGoals() ?? []).map(
       goal => new ProgramGoal({ ...goal, set_goal: goal.set_goal === null ? null : amountOf(goal.set_goal) }),
@@ -32,22 +32,19 @@ export abstract class EditProgramGoalsModalBaseComponent implements OnInit {
     const missing = this.buildNewProgramGoals(entry, entry.program).filter(
       ({ period }) => !stored.some(goal => goal.period === period),
     );
-    return this.status() === 'loaded' ? [...stored, ...missing].sort((a, b) => a.period - b.period) : [];
+    return [...stored, ...missing]
+      .sort((a, b) => a.period - b.period)
+      .map(goal => {
+        const typed = this.typed()[goal.period];
+        return typed === undefined ? goal : new ProgramGoal({ ...goal, set_goal: typed });
+      });
   });
-  readonly programGoals = computed(() =>
-    this.goalsBefore().map(goal => {
-      const typed = this.typed()[goal.period];
-      return typed === undefined ? goal : new ProgramGoal({ ...goal, set_goal: typed });
-    }),
-  );
 
   readonly total = computed(() => sumOf(this.programGoals().map(({ set_goal }) => set_goal)));
   readonly isFormValid = computed(
     () => !this.programGoals().some(goal => this.isNegative(goal) || this.isUnclear(goal)),
   );
-  readonly canSave = computed(
-    () => this.isFormValid() && this.programGoals().some(goal => !this.isMonthComplete(goal)),
-  );
+  readonly canSave = computed(() => this.status() === 'loaded' && this.isFormValid());
   readonly programPointsUnits = computed(() => this.programsService.getProgramPointsUnits(this.programEntry().program));
   readonly programPointsUnitsDisplay = computed(() =>
     this.programsService.getProgramPointsUnitDisplayValue(this.programPointsUnits()),
@@ -88,10 +85,7 @@ export abstract class EditProgramGoalsModalBaseComponent implements OnInit {
     if (!this.canSave()) {
       return;
     }
-    const changed = this.programGoals().filter((goal, month) => goal.set_goal !== this.goalsBefore()[month].set_goal);
-    if (changed.length) {
-      this.saving.once(() => this.programsFacade.saveProgramGoals(this.entryID(), changed));
-    }
+    this.saving.once(() => this.programsFacade.saveProgramGoals(this.entryID(), this.programGoals()));
     this.dismissModal();
   }
 }

@@ -43,15 +43,17 @@ export abstract class ProgramItemBaseComponent {
     if (this.isCompleteProgram()) {
       return line('programs.title.completion_date', entry?.user_program_end_date);
     }
-    const end = entry ? undefined : endedOn(this.program());
-    if (end) {
-      return line('programs.title.end_date', end);
-    }
     if (this.isEligibleProgram()) {
       const start = entry ? entry.user_program_start_date : this.program().current_start_date;
       return start ? line('programs.title.start_date', start) : undefined;
     }
     return entry ? undefined : line('programs.title.not_eligible');
+  });
+
+  /** The last day of a programme that can't be started any more. */
+  readonly endDate = computed(() => {
+    const end = this.entry() ? undefined : endedOn(this.program());
+    return end && formatByPipePattern(end, this.programConfig()?.shortDateFormat);
   });
 
   constructor() {
@@ -81,14 +83,10 @@ export abstract class ProgramItemBaseComponent {
   }
 
   createProgram(program: Program): void {
-    if (!this.isCreatingEntry() && !this.isExpired(program)) {
+    if (!this.isCreatingEntry() && !endedOn(program)) {
       this.isCreatingEntry.set(true);
       void this.programsFacade.startProgram(program.id);
     }
-  }
-
-  isExpired(program: Program): boolean {
-    return !!endedOn(program);
   }
 
   private finishStart(entry: ProgramEntry | undefined): void {

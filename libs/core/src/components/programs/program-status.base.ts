@@ -15,7 +15,7 @@ const STATUSES = {
 };
 
 const DESCRIPTIONS = {
-  [ProgramPeriodStatus.Complete]: 'completed',
+  [ProgramPeriodStatus.Complete]: 'complete',
   [ProgramPeriodStatus.InProgress]: 'programs.message.x_days_remaining',
   [ProgramPeriodStatus.Upcoming]: 'programs.message.starting_month_1',
 };

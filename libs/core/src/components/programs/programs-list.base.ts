@@ -21,14 +21,21 @@ export abstract class ProgramsListBaseComponent {
   private readonly programsFacade = inject(ProgramsFacade);
   private readonly programsService = inject(ProgramsService);
 
+  private readonly countryFacade = inject(CountryFacade);
   private readonly user = toSignal(inject(UserFacade).marloUser$);
-  private readonly countries = toSignal(inject(CountryFacade).allCountries$, { initialValue: [] });
+  private readonly countries = toSignal(this.countryFacade.allCountries$, { initialValue: [] });
+  private readonly countriesStatus = toSignal(this.countryFacade.countriesStatus$);
   private readonly programs = toSignal(this.programsFacade.allPrograms$, { initialValue: [] });
   private readonly storedEntries = toSignal(this.programsFacade.allProgramEntries$, { initialValue: [] });
   private readonly entries = computed(() => this.storedEntries().map(withConfig));
 
   readonly selectedTab = signal(ProgramListTabs.ELIGIBLE);
   readonly emptyPicture = inject(DarkModeService).picture('login-screen');
+
+  /** Whether "none" can be said: the user's country decides what there is, but not what is completed. */
+  protected readonly status = computed(() =>
+    this.selectedTab() === ProgramListTabs.COMPLETED ? 'loaded' : this.countriesStatus(),
+  );
 
   readonly tiles = computed(() => this.sortTiles(this.buildTiles()));
 

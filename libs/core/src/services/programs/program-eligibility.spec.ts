@@ -59,6 +59,7 @@ describe('the lists of programmes', () => {
   // each list as the ids of its tiles' entries; "new" is a tile without one
   it.each<[string, Program, Partial<ProgramEntry>[], eligible: string, complete: string, all: string]>([
     ['not started', programOf('arrive_at_v'), [], 'new', '', 'new'],
+    ['not started, and over', programOf('arrive_at_v', { current_end_date: '2025-06-30' }), [], 'new', '', 'new'],
     ['above the user’s title', programOf('drive'), [], '', '', ''],
     ['above the title, yet entered', programOf('drive'), [open], '', '', 'open'],
     ['open to all, entered', programOf('drive', { always_eligible: true }), [open], 'open', '', 'open'],

@@ -5,7 +5,7 @@ import { ProgramEntry, ProgramTile } from '../../classes/programs/program-entry'
 import { RISING_STAR } from '../../constants/programs/program-configs';
 import { VQTitle, VQTitleRankings } from '../../constants/programs/vq-titles';
 import { periodOf } from '../../utils/month-period';
-import { CUTOFF_TIMEZONES, DEFAULT_CUTOFF_TIMEZONE, endedOn, isPastEndDate } from './program-dates';
+import { CUTOFF_TIMEZONES, DEFAULT_CUTOFF_TIMEZONE, isPastEndDate } from './program-dates';
 import { getProgramConfig } from './program-rules';
 
 type Countries = readonly MarloCountry[];
@@ -65,8 +65,7 @@ export function buildEligiblePrograms(
       isOffered(program, countries, user) &&
       (!programHasTitleRequirement(program) || isEligibleForProgramByHighestTitle(program, user)),
   );
-  const open = startable(programEntries, programs, countries, user).filter(program => !endedOn(program));
-  return withPrograms(running.map(tileOf), open, () => true);
+  return withPrograms(running.map(tileOf), startable(programEntries, programs, countries, user), () => true);
 }
 
 /** Also those of another market: the user may have moved since. */

@@ -45,7 +45,7 @@ describe('programmes in the store', () => {
     answer('total-progress?user_program_entry_id=2', []);
     answer('total-progress?user_program_entry_id=1', [points]);
     const [record] = await firstValueFrom(facade.getProgramProgress$(1));
-    expect([record.id, record.extra_data]).toEqual(['1-202101-crp', {}]);
+    expect([record.id, record.extra_data]).toEqual(['3-202101-crp', {}]);
 
     facade.loadLatestProgramProgressOrAll(1);
     facade.loadLatestProgramProgressOrAll(2);

@@ -5,6 +5,7 @@ import { MarloCountry, MarloRegion } from '../../classes/marlo-country';
 import { MLM } from '../../constants/firms/mlm';
 import { LoadLatestMarloCountriesOrAll } from '../actions/countries.actions';
 import { CountryQuery } from '../queries/countries.query';
+import { getCountriesStatus } from '../selectors/countries.selectors';
 
 /** The one door through which screens read the countries. */
 @Injectable({ providedIn: 'root' })
@@ -13,6 +14,7 @@ export class CountryFacade {
   private readonly countryQuery = inject(CountryQuery);
 
   readonly allCountries$ = this.countryQuery.selectAllCountries$;
+  readonly countriesStatus$ = this.store.select(getCountriesStatus);
   readonly regions$ = this.countryQuery.getCountryRegions();
   readonly sortedAllCountryNames$ = this.countryQuery.getSortedCountryNames();
 

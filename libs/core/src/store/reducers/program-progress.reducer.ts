@@ -52,7 +52,10 @@ export const programMilestoneProgressReducer = createSliceReducer(
 );
 
 export type ProgramProgressState = KeyedLoadState<ProgramProgress>;
-export const programProgressAdapter = createEntityAdapter<ProgramProgress>();
+/** Two runs of a programme may share a month, and the records' own ids with it. */
+export const programProgressAdapter = createEntityAdapter<ProgramProgress>({
+  selectId: ({ user_program_entry_id, id }) => `${user_program_entry_id}/${id}`,
+});
 export const initialProgramProgressState: ProgramProgressState =
   programProgressAdapter.getInitialState(initialKeyedLoadState);
 /** @public Part of what each keyed slice offers. */

@@ -7,7 +7,6 @@ import {
   programEntriesAdapter,
 } from '../reducers/programs.reducer';
 import { sliceState } from '../slice-state';
-import { getCountriesStatus } from './countries.selectors';
 
 export const getProgramsState = sliceState('programs', initialProgramsState);
 const programs = loadSelectors(getProgramsState, programAdapter, initialProgramsState);
@@ -28,13 +27,7 @@ export const selectTotalProgramEntries = entries.selectTotal;
 export const getProgramEntriesLoaded = entries.getLoaded;
 export const getProgramEntriesLoading = entries.getLoading;
 export const getProgramEntriesLastLoaded = entries.getLastLoaded;
-/** The user's country decides which programmes are listed. */
-export const getProgramListStatus = createSelector(
-  programs.getStatus,
-  entries.getStatus,
-  getCountriesStatus,
-  statusOfAll,
-);
+export const getProgramListStatus = createSelector(programs.getStatus, entries.getStatus, statusOfAll);
 export const getLastCreatedProgramEntryID = createSelector(
   getProgramEntriesState,
   state => state.lastCreatedProgramEntryID,

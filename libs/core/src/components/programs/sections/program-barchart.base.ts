@@ -29,7 +29,7 @@ export abstract class ProgramBarchartBase extends ProgramSectionBase {
     this.programsService.getProgramPointsUnitDisplayValue(this.programPointsUnits()),
   );
 
-  readonly colorScheme = ['var(--area-content)', 'var(--area-customer-care)', 'var(--area-contacts)'];
+  readonly colorScheme = ['#1FADAD', '#FDD26E', '#1470CC'];
   /** Each keeps its place and its colour, also where the first months lack it. */
   readonly barNames = computed(() => {
     const params = { units: capitalize(this.programPointsUnitsDisplay()) };

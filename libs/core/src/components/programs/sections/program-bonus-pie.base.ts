@@ -22,7 +22,7 @@ export abstract class ProgramBonusPieBase extends ProgramSectionBase {
 
   readonly data = computed(() => this.setupPieChartData(this.sponsorBonus(), this.personalBonus()));
   /** In the order of the slices. */
-  readonly colorScheme = ['var(--area-contacts)', 'var(--area-customer-care)'];
+  readonly colorScheme = ['#1470CC', '#1FADAD'];
 
   /** Without any bonus the personal slice fills the pie, so that there is one to see. */
   setupPieChartData(sponsor: number, personal: number): BonusSlice[] {

@@ -54,12 +54,22 @@ describe('incentive programmes', () => {
       expect(view.read('.name').sort()).toEqual(['Fast Start', 'Wayfarer']);
     });
 
-    it('offers a programme until the end of its last day, and says under "All" when it ended', () => {
-      expect(listWayfarer('2024-05-15').texts('.progress')).toEqual(['Start programme']);
+    it('lists a programme that is over, says so, and starts it only until the end of its last day', () => {
+      const start = vi.spyOn(TestBed.inject(ProgramsFacade), 'startProgram');
+      listWayfarer('2024-05-14').tap('Start programme');
+      expect(start).not.toHaveBeenCalled();
       const view = listWayfarer('2024-05-14');
-      expect(view.all('program-item')).toEqual([]);
-      view.tap('All');
-      expect([view.read('.header'), view.texts('.progress')]).toEqual([['Ended May 14, 2024'], []]);
+      expect(view.read('.header, .ended')).toEqual(['Start: May 1, 2024', 'Ended May 14, 2024']);
+      listWayfarer('2024-05-15').tap('Start programme');
+      expect(start).toHaveBeenCalledOnce();
+    });
+
+    it('lists what is completed without the countries, and says of the others that they are not in', () => {
+      givenRun('fast_start', { is_eligible: false, user_program_end_date: '2024-04-30' });
+      const view = show(ProgramListComponent);
+      expect([view.all('program-item').length, view.all('empty-state, loader').length]).toEqual([0, 1]);
+      view.tap('Completed');
+      expect(view.read('.name')).toEqual(['Fast Start']);
     });
   });
 
@@ -102,7 +112,7 @@ describe('incentive programmes', () => {
 
     it("tells each month's status", () => {
       expect(showProgress('wayfarer').texts('option').slice(2, 5)).toEqual([
-        'April 2024 - Completed',
+        'April 2024 - Complete',
         'May 2024 - 16 days left',
         'June 2024 - Starts June 1',
       ]);
@@ -122,6 +132,21 @@ describe('incentive programmes', () => {
       select.value = String(period);
       view.act(() => select.dispatchEvent(new Event('change')));
       expect([view.read('.range'), view.all('.reminder').length > 0]).toEqual([[`March 1, 2024 - ${end}`], reminds]);
+    });
+
+    it('reminds of a goal until a month is chosen again', () => {
+      load.goals({ period: MAY, set_goal: 0 });
+      const view = showProgress('wayfarer');
+      const [select] = view.all<HTMLSelectElement>('select');
+      const choose = () => {
+        select.value = String(MAY);
+        view.act(() => select.dispatchEvent(new Event('change')));
+        return view.all('.reminder').length;
+      };
+      expect(choose()).toBe(1);
+      view.act(() => load.goals({ period: MAY, set_goal: 40 }));
+      expect(view.all('.reminder')).toHaveLength(1);
+      expect(choose()).toBe(0);
     });
 
     it.each([
@@ -178,7 +203,7 @@ describe('incentive programmes', () => {
       expect([view.all('input').length, view.all(':disabled').length]).toEqual([6, 2]);
     });
 
-    it('keep what is typed through a late answer, refuse only what is below 0, and send only what was changed', () => {
+    it('keep what is typed through a late answer, refuse only what is below 0, and go out whole', () => {
       const view = edit();
       view.act(() => goals('10', 20, 30, 40));
       view.type(2, '-5');
@@ -191,17 +216,21 @@ describe('incentive programmes', () => {
       expect(view.read('.total')).toEqual(['20,051']);
       expect(view.save()).toEqual([
         [
+          [202403, 0],
+          [APRIL, 10],
           [MAY, 20000],
           [JUNE, null],
+          [202407, 41],
+          [202408, 0],
         ],
       ]);
     });
 
-    it('of a finished run can be read, not saved', async () => {
+    it('of months that are over can only be read', async () => {
       const view = edit({ user_program_start_date: '2023-11-01', user_program_end_date: '2024-04-30' });
       view.act(load.goals);
       await view.fixture.whenStable();
-      expect([view.all('input:disabled').length, view.save()]).toEqual([6, []]);
+      expect(view.all('input:disabled')).toHaveLength(6);
     });
   });
 

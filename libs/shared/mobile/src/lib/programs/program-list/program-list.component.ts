@@ -4,12 +4,13 @@ import { ProgramListTabs, ProgramsListBaseComponent } from '@marlo/core/componen
 import { CoreModule } from '@marlo/core/modules/core.module';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
+import { UntilLoadedComponent } from '../../common/until-loaded/until-loaded.component';
 import { ProgramItemComponent } from '../program-item/program-item.component';
 
 /** The programmes, under three tabs. */
 @Component({
   selector: 'program-list',
-  imports: [CoreModule, EmptyStateComponent, ProgramItemComponent, UiKitMobileModule],
+  imports: [CoreModule, EmptyStateComponent, ProgramItemComponent, UiKitMobileModule, UntilLoadedComponent],
   template: `
     <marlo-tabs>
       @for (tab of tabs; track tab.value) {
@@ -23,9 +24,11 @@ import { ProgramItemComponent } from '../program-item/program-item.component';
     @for (tile of tiles(); track keyOf(tile)) {
       <program-item [program]="tile.program" [programEntry]="tile.programEntry" />
     } @empty {
-      <empty-state [text]="'program-list.message.empty' | transloco">
-        <img alt="" width="240" height="180" [src]="emptyPicture" />
-      </empty-state>
+      <until-loaded [status]="status()" [failure]="'program-list.message.not_loaded' | transloco">
+        <empty-state [text]="'program-list.message.empty' | transloco">
+          <img alt="" width="240" height="180" [src]="emptyPicture" />
+        </empty-state>
+      </until-loaded>
     }
   `,
   styleUrl: './program-list.component.scss',
