@@ -36,6 +36,12 @@ export default [
     steps: toList,
     shows: text('recommended_carts.message.no_carts'),
   },
+  {
+    name: 'failing',
+    prepare: [prepare, failing('/recommended-carts')],
+    steps: toList,
+    shows: text('try_again'),
+  },
   { name: 'details', prepare, steps: toDetails, shows: 'select', whole: true, largeTexts: true },
   { name: 'needs-attention', prepare, steps: [...toList, '.list-row:has(.icon-alert-triangle)'], shows: '.attention' },
   {

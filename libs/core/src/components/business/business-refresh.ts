@@ -1,9 +1,8 @@
-import { computed, inject, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { inject, signal } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 import { PartnerBusinessFacade } from '../../store/facades/partner-business.facade';
 import { UserFacade } from '../../store/facades/user.facade';
-import { Abandoned, Outcome } from '../../utils/outcome';
+import { Abandoned } from '../../utils/outcome';
 
 const SHOWN_MS = 3000;
 
@@ -15,24 +14,14 @@ export class BusinessRefresh {
 
   /** On for a moment after a tap, since the new figures may look like the old ones. */
   readonly buttonClicked = signal(false);
-  private readonly metrics = toSignal(this.facade.metrics$);
-  private readonly wasAnswered = signal(false);
-  /** Until the first one, nobody knows whether there are figures. */
-  readonly hasAnswer = computed(() => !!this.metrics() || this.wasAnswered());
 
   /** For a tap: whoever has asked hears of a failure. */
   async refreshBusinessData(): Promise<void> {
-    const outcome = await this.start();
-    if (!outcome.ok && !(outcome.error instanceof Abandoned)) {
-      this.userFacade.notifyUser(this.transloco.translate('my-business.message.not_refreshed'), true);
-    }
-  }
-
-  async start(): Promise<Outcome<unknown>> {
     this.buttonClicked.set(true);
     setTimeout(() => this.buttonClicked.set(false), SHOWN_MS);
     const outcome = await this.facade.loadPartnerBusinessMetrics();
-    this.wasAnswered.set(true);
-    return outcome;
+    if (!outcome.ok && !(outcome.error instanceof Abandoned)) {
+      this.userFacade.notifyUser(this.transloco.translate('my-business.message.not_refreshed'), true);
+    }
   }
 }

@@ -84,9 +84,14 @@ export abstract class RecommendedCartBaseComponent {
   protected readonly chosenOptions = linkedSignal(this.options);
 
   readonly loading = signal(false);
-  readonly sharedCart = signal<SharedCart | undefined>(undefined);
+  /** What was shared of a cart no longer stands for it once it has changed. */
+  readonly sharedCart = linkedSignal<RecommendedCart | undefined, SharedCart | undefined>({
+    source: this.chosenCart,
+    computation: () => undefined,
+  });
   readonly shared = computed(() => !!this.sharedCart());
   readonly sharedCartLink = computed(() => (this.shared() ? `https://${this.sharedCart()?.marlo_cart_url}` : ''));
+  readonly contentMessage = computed(() => this.getMessagePreview(this.sharedCart()));
   readonly sharedCartError = signal('');
   /** While the shared cart is being tied to the contact. */
   protected readonly tying = new Saving();
@@ -126,6 +131,13 @@ export abstract class RecommendedCartBaseComponent {
 
   getRecommendedCartCountry(cart: RecommendedCart | undefined): string {
     return cart?.country ?? '';
+  }
+
+  /** A message with the cart's link, for a screen that has none from the back end. */
+  getMessagePreview(content: SharedCart | undefined): string {
+    return content
+      ? this.transloco.translate('recommended_carts.message.share_link_default_copy', { url: content.marlo_cart_url })
+      : '';
   }
 
   /** Each call makes another shared cart. */

@@ -1,3 +1,4 @@
+import type { Report } from '../../classes/reports/report';
 import { ContactType } from '../contacts/contact-types';
 import { TaskType, TaskTypeGroupingName } from '../task-types';
 import { SHIPPING_CARRIERS } from '../orders/tracking-links';
@@ -54,7 +55,7 @@ export interface MLMTrackingLink {
   subdomain?: string;
 }
 
-/** Firms name their lists of reports, so that the definitions are loaded only with the screens that show them. */
+/** The app's own firms name their lists of reports: the definitions are loaded only with the screens that show them. */
 export type ReportListName = 'VQReports' | 'PartnerVQReports' | 'ProgramVQReports';
 
 /**
@@ -129,9 +130,9 @@ export interface MLM {
   myBusinessLink?: string;
   hasRecommendedCarts?: boolean;
   hasReporting?: boolean;
-  partnerReports?: ReportListName;
-  consultantReports?: ReportListName;
-  programReports?: ReportListName;
+  partnerReports?: ReportListName | readonly Report[];
+  consultantReports?: ReportListName | readonly Report[];
+  programReports?: ReportListName | readonly Report[];
 
   hasFieldcheck?: boolean;
   contentFieldCheckDisclaimer?: string;

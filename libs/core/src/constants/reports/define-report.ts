@@ -26,6 +26,8 @@ interface ReportTable extends Values<Report> {
   /** The end of the keys of its name and description, where that is not the id. */
   texts?: string;
   columns: readonly ColumnLine[];
+  /** What a view of the report lists, where that is not in the columns' order. */
+  gridColumns?: string[];
 }
 
 export function defineReport({ columns, texts, ...values }: ReportTable): Report {

@@ -154,6 +154,7 @@ export const PersonalRetailOrdersReport = defineReport({
   reportType: ReportType.PersonalRetailOrders,
   endpoint: 'personal-retail-orders',
   defaultReportSort: NEWEST_FIRST,
+  gridColumns: ['first_name', 'qv', 'actions', 'order_number', 'order_date', 'order_type', 'status', 'total'],
   columns: [
     ['first_name', person('member.'), { cellRendererParams: namesAt('member') }],
     OWN_ORDER_ACTIONS,

@@ -43,6 +43,18 @@ export const CustomersReport = defineReport({
   id: 'customers',
   reportType: ReportType.Customers,
   endpoint: 'customers',
+  gridColumns: [
+    'first_name',
+    'email',
+    'phone',
+    'enroller_name',
+    'address1',
+    'city',
+    'region',
+    'country',
+    'postal',
+    'level',
+  ],
   columns: [
     ['first_name', person()],
     ['level', FIGURE],

@@ -10,7 +10,7 @@ import { REPORT_SETTINGS_KEY } from '../../constants/authentication';
 import { FilterOperatorTypes } from '../../constants/reports/filter-types';
 import { TeamProgressSummaryReport } from '../../constants/reports/dashboard-reports';
 import { defineReport } from '../../constants/reports/define-report';
-import { OrdersReport } from '../../constants/reports/order-reports';
+import { OrdersReport, PSQVReport } from '../../constants/reports/order-reports';
 import { atLeast, period } from '../../constants/reports/report-filters';
 import { ConsultantAttritionReport, TeamContactInformationReport } from '../../constants/reports/team-reports';
 import { TeamPerformanceWidget } from '../../constants/reports/widgets';
@@ -162,6 +162,11 @@ describe('what a user is offered', () => {
     const counts = [(await offered({}))[0], (await offered({ country: 'Canada' }))[0]];
     delete OrdersReport.excludedCountries;
     expect(counts).toEqual([19, 20]);
+  });
+
+  it('can be lists that a firm brings itself', async () => {
+    const firm = { ...user.getPartnerMLM(), consultantReports: [PSQVReport] };
+    expect(await firstValueFrom(service.getAvailableReports(firm, user))).toEqual([PSQVReport]);
   });
 
   it('as months reaches back to the same month', () => {

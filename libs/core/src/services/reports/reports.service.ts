@@ -102,8 +102,8 @@ export class ReportsService extends ReportsClient {
 }
 
 function reportsOf(firm: MLM | null | undefined, list: 'partnerReports' | 'consultantReports' | 'programReports') {
-  const name = firm?.hasReporting && firm[list];
-  return name ? [...REPORT_LISTS[name]] : [];
+  const reports = (firm?.hasReporting && firm[list]) || [];
+  return [...(typeof reports === 'string' ? REPORT_LISTS[reports] : reports)];
 }
 
 function inCountryOf(user: MarloUser, reports: Report[]): Report[] {

@@ -14,7 +14,7 @@ export class RecommendedCartsFacade {
   private readonly store = inject(Store);
   private readonly writes = inject(Writes);
 
-  readonly loaded$ = this.store.select(selectors.getRecommendedCartsLoaded);
+  readonly status$ = this.store.select(selectors.getRecommendedCartsStatus);
   readonly refreshingCarts$ = this.store.select(selectors.getRefreshingCarts);
   /** In milliseconds; null until the first rebuild. */
   readonly lastRecommendedCartRefresh$ = this.store.select(selectors.getLastRecommendedCartRefresh);

@@ -19,6 +19,7 @@ export const selectAllRecommendedCarts = selectors.selectAll;
 export const selectTotalRecommendedCarts = selectors.selectTotal;
 export const getRecommendedCartsLoading = selectors.getLoading;
 export const getRecommendedCartsLoaded = selectors.getLoaded;
+export const getRecommendedCartsStatus = selectors.getStatus;
 export const getRecommendedCartsLastLoaded = selectors.getLastLoaded;
 
 export const getLastRecommendedCartAdded = createSelector(getRecommendedCartsState, state => state.lastCartAdded);

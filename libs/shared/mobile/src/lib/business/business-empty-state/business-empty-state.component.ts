@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BusinessRefresh } from '@marlo/core/components/business/business-refresh';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { PartnerBusinessFacade } from '@marlo/core/store/facades/partner-business.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { LoaderComponent } from '../../common/loader/loader.component';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
@@ -11,7 +12,9 @@ import { EmptyStateComponent } from '../../common/empty-state/empty-state.compon
   selector: 'business-empty-state',
   imports: [EmptyStateComponent, LoaderComponent, TranslationRootModule],
   template: `
-    @if (refresh.hasAnswer()) {
+    @if (awaitsMetrics()) {
+      <loader [message]="'loading_ellipsis' | transloco" />
+    } @else {
       <empty-state
         icon="dollar"
         [title]="'wheres_my_business_data' | transloco"
@@ -21,8 +24,6 @@ import { EmptyStateComponent } from '../../common/empty-state/empty-state.compon
         "
         (action)="refresh.refreshBusinessData()"
       />
-    } @else {
-      <loader [message]="'loading_ellipsis' | transloco" />
     }
   `,
   styles: `
@@ -34,10 +35,6 @@ import { EmptyStateComponent } from '../../common/empty-state/empty-state.compon
 })
 export class BusinessEmptyStateComponent {
   protected readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
+  protected readonly awaitsMetrics = toSignal(inject(PartnerBusinessFacade).awaitsMetrics$);
   protected readonly refresh = new BusinessRefresh();
-
-  constructor() {
-    // some firms' figures are not loaded at the start
-    void this.refresh.start();
-  }
 }

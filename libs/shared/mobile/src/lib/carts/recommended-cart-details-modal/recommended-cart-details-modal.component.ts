@@ -33,6 +33,11 @@ export class RecommendedCartDetailsModalComponent extends RecommendedCartBaseCom
 
   protected readonly theme = ModalColourTheme.RecommendedCarts;
 
+  /** The next modal makes the shared cart. */
+  override shareCart(): void {
+    this.presentShareModal();
+  }
+
   presentShareModal(): void {
     void this.modalService.open(
       () =>

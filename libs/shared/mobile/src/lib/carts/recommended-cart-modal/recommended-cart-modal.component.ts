@@ -7,9 +7,9 @@ import { CountryFlag } from '@marlo/core/components/common/country-flag.componen
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { CustomCurrencyPipe } from '@marlo/core/pipes/custom-currency.pipe';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
-import { LoaderComponent } from '../../common/loader/loader.component';
 import { ModalColourTheme } from '../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { UntilLoadedComponent } from '../../common/until-loaded/until-loaded.component';
 import { ContentTileComponent } from '../../content/sharing/content-tile/content-tile.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { openCartDetails } from '../open-carts';
@@ -22,9 +22,9 @@ import { openCartDetails } from '../open-carts';
     CountryFlag,
     CustomCurrencyPipe,
     EmptyStateComponent,
-    LoaderComponent,
     ModalLayoutComponent,
     TranslationRootModule,
+    UntilLoadedComponent,
   ],
   templateUrl: './recommended-cart-modal.component.html',
   styleUrl: './recommended-cart-modal.component.scss',
@@ -34,7 +34,7 @@ export class RecommendedCartModalComponent extends RecommendedCartBaseComponent 
   private readonly modalService = inject(MarloModalService);
 
   protected readonly theme = ModalColourTheme.RecommendedCarts;
-  protected readonly isLoaded = toSignal(this.cartsFacade.loaded$);
+  protected readonly status = toSignal(this.cartsFacade.status$);
   protected readonly lastUpdated = computed(() => formatUpdate(this.lastRecommendedCartRefreshDate()));
 
   override selectCart(selectedCart: RecommendedCart | null): void {

@@ -74,7 +74,7 @@ export class RecommendedCartShareModalComponent extends RecommendedCartBaseCompo
       return this.canSelectContact() ? this.presentContactSelectModal() : undefined;
     }
     if (!contactContent) {
-      return this.prepare();
+      return this.selectSharedCart();
     }
     const result = await this.modalService.open(
       () =>
@@ -97,11 +97,11 @@ export class RecommendedCartShareModalComponent extends RecommendedCartBaseCompo
   }
 
   protected override tied(): void {
-    this.prepare();
+    this.selectSharedCart();
   }
 
-  protected prepare(): void {
-    const [contact_id, shared_cart_content_id] = [this.chosenContact()?.id, this.sharedCart()?.id];
+  selectSharedCart(sharedCart = this.sharedCart()): void {
+    const [contact_id, shared_cart_content_id] = [this.chosenContact()?.id, sharedCart?.id];
     const content_type = ContentType.SharedCartContent;
     void this.share.prepare(new ContactContent({ id: '', content_type, contact_id, shared_cart_content_id }));
   }

@@ -16,12 +16,13 @@ import { ReportSelectComponent } from '../report-select/report-select.component'
       (picked)="setSelectedMetric(report().getFilter($event))"
     />
     <marlo-button
+      class="capitals"
       type="PRIMARY"
       [text]="'report.metrics.add_filter' | transloco"
       [disabled]="!selectedMetric()"
       (onClick)="addColumnFilter()"
     />
-    <marlo-button type="TEXT" [text]="'reset' | transloco" (onClick)="reset()" />
+    <marlo-button class="capitals" type="TEXT" [text]="'reset' | transloco" (onClick)="reset()" />
   `,
   styles: `
     :host {

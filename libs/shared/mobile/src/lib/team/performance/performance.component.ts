@@ -45,6 +45,7 @@ import { PerformanceTabType } from './performance-tab-type';
             trackEvent
             [eventName]="EventNames.TeamCareButton"
             [eventProperties]="{ button: tab.title }"
+            [class.capitals]="tab.type === Tab.Graph"
             [title]="tab.title | transloco"
             [active]="activeTab() === tab.type"
             (onClick)="setTab(tab.type)"

@@ -60,7 +60,7 @@ export class TeamMembersModalComponent extends TeamMembersBaseComponent {
 
   /** The footer's text key. */
   textFn(): string {
-    return this.contentSenderActive() ? 'send_to_people' : 'team_members';
+    return this.contentSenderActive() ? 'send' : 'team_members';
   }
 
   buttonDisabled(): boolean {
