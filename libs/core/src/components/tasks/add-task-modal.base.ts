@@ -16,7 +16,6 @@ import { TasksFacade } from '../../store/facades/tasks.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { formatDay } from '../../utils/dates';
-import { NOTHING_TO_DO, stepByStep } from '../../utils/outcome';
 import { Saving } from '../../utils/saving';
 import { escapeParams } from '../../utils/texts';
 import { nextStep } from '../common/next-step';
@@ -127,11 +126,12 @@ export abstract class AddTaskModalBaseComponent {
       new Task({ task_type: this.taskType(), contact: this.contact(), created_by_marlo: false }),
     );
     this.saving.run(
-      () =>
-        stepByStep(
-          () => (this.shouldBecomeProspect() ? this.saveContactAs(ContactType.Prospect) : NOTHING_TO_DO),
-          () => this.tasksFacade.addTask(task),
-        ),
+      () => {
+        if (this.shouldBecomeProspect()) {
+          void this.saveContactAs(ContactType.Prospect);
+        }
+        return this.tasksFacade.addTask(task);
+      },
       saved => this.goOn(() => this.showNextStep(saved), 'this_task_has_been_added'),
     );
   }

@@ -12,7 +12,7 @@ import { UserFacade } from '../../store/facades/user.facade';
 import { selectTasksByContact } from '../../store/queries/task-joins';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { DateValue, dayStart, timeOf } from '../../utils/calendar-day';
-import { NOTHING_TO_DO, Outcome, stepByStep } from '../../utils/outcome';
+import { Outcome } from '../../utils/outcome';
 import { Saving } from '../../utils/saving';
 import { nextStep } from '../common/next-step';
 import { newestRecord } from './newest-record';
@@ -53,7 +53,6 @@ export abstract class CompleteTaskModalBaseComponent {
       void this.setNotInterested(contact);
       return;
     }
-    const isChanged = contact.prospect_status !== current.prospect_status;
     const followupTask = new Task({
       task_type: TaskType.Followup,
       date_assigned: this.tasksService.getFollowupDateForProspectStatus(prospectStatus),
@@ -61,17 +60,17 @@ export abstract class CompleteTaskModalBaseComponent {
       contact,
     });
     this.saving.once(
-      () =>
-        stepByStep(
-          () => (isChanged ? this.contactsFacade.updateContact(contact) : NOTHING_TO_DO),
-          () => this.findPlanned(followupTask) ?? this.tasksFacade.addTask(filledIn(this, followupTask)),
-        ),
+      () => {
+        const added = this.findPlanned(followupTask) ?? this.tasksFacade.addTask(filledIn(this, followupTask));
+        void this.contactsFacade.updateContact(contact);
+        return added;
+      },
       saved => this.goOn(() => this.goToRescheduleFollowup(contact, saved), 'this_task_has_been_added'),
     );
   }
 
   /** Where the completion was undone and repeated, the follow-up of the first time is there already. */
-  private findPlanned({ task_type, date_assigned }: Task): Outcome<Task> | undefined {
+  private findPlanned({ task_type, date_assigned }: Task): Promise<Outcome<Task>> | undefined {
     const dayOf = (date: DateValue) => dayStart(0, timeOf(date));
     const planned = this.tasksByContact()
       .get(this.contact()?.id)
@@ -83,7 +82,7 @@ export abstract class CompleteTaskModalBaseComponent {
           !task.skipped &&
           task.id !== this.task()?.id,
       );
-    return planned && { ok: true, value: planned };
+    return planned && Promise.resolve({ ok: true, value: planned });
   }
 
   /** Confirms at once; after a refusal the question is back. */

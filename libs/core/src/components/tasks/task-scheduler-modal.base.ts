@@ -7,7 +7,6 @@ import { TasksService } from '../../services/tasks/tasks.service';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
-import { NOTHING_TO_DO, stepByStep } from '../../utils/outcome';
 import { Saving } from '../../utils/saving';
 import { nextStep } from '../common/next-step';
 import { DateChoice } from './date-choice';
@@ -53,20 +52,16 @@ export abstract class TaskSchedulerModalBaseComponent {
 
   save(): void {
     this.saving.once(
-      () =>
-        stepByStep(
-          () => this.becomeProspect(),
-          () => this.tasksFacade.addTask(this.newTask()),
-        ),
+      () => {
+        const added = this.tasksFacade.addTask(this.newTask());
+        const contact = this.currentContact();
+        if (!contact.contact_type) {
+          void this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: ContactType.Prospect }));
+        }
+        return added;
+      },
       task => this.goOn(() => this.goToAddNotesTags(task), 'this_task_has_been_added'),
     );
-  }
-
-  private becomeProspect() {
-    const contact = this.currentContact();
-    return contact.contact_type
-      ? NOTHING_TO_DO
-      : this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: ContactType.Prospect }));
   }
 
   private newTask(): Task {

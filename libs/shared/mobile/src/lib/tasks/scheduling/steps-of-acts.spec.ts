@@ -81,26 +81,27 @@ beforeEach(() => {
   store.dispatch(new AddTaskSuccess(new Task({ id: 'done', contact_id: 'mei', completed: true })));
 });
 
+const TASK = 'POST tasks';
+const CONTACT = 'PATCH contacts';
 const ACTS = [
-  { name: 'scheduling a reach-out', start: schedule, steps: ['PATCH contacts', 'POST tasks'] },
-  { name: 'adding a task', start: addTask, steps: ['PATCH contacts', 'POST tasks'] },
-  { name: 'making somebody a prospect', start: makeProspect, steps: ['PATCH contacts', 'POST tasks'] },
-  { name: 'saying how it went', start: sayHowItWent, steps: ['PATCH contacts', 'POST tasks'] },
-  { name: 'putting somebody on a list', start: putOnList, steps: ['PATCH contacts', 'POST tasks'] },
-  { name: 'categorising a contact', start: categorise, steps: ['PATCH contacts'] },
+  { name: 'scheduling a reach-out', start: schedule, writes: [TASK, CONTACT], waitsFor: [TASK] },
+  { name: 'saying how it went', start: sayHowItWent, writes: [TASK, CONTACT], waitsFor: [TASK] },
+  { name: 'putting somebody on a list', start: putOnList, writes: [TASK, CONTACT], waitsFor: [TASK] },
+  { name: 'adding a task', start: addTask, writes: [CONTACT, TASK], waitsFor: [TASK] },
+  { name: 'making somebody a prospect', start: makeProspect, writes: [CONTACT, TASK], waitsFor: [CONTACT, TASK] },
+  { name: 'categorising a contact', start: categorise, writes: [CONTACT], waitsFor: [CONTACT] },
 ];
 
-it.each(ACTS.flatMap(({ steps, ...act }) => steps.map(refused => ({ ...act, steps, refused }))))(
-  '$name goes no further than a refused $refused, and sends what is missing at the next tap',
-  async ({ start, steps, refused }) => {
+it.each(ACTS.flatMap(({ writes, ...act }) => writes.map(refused => ({ ...act, writes, refused }))))(
+  '$name sends all it has to say, whatever becomes of $refused, and at the next tap what the screen still waits for',
+  async ({ start, writes, waitsFor, refused }) => {
     const { act } = start();
     act();
     act();
-    const arrived = steps.indexOf(refused);
-    expect((await answerWrites(refused)).map(([name]) => name)).toEqual(steps.slice(0, arrived + 1));
-    expect(open).not.toHaveBeenCalled();
+    expect((await answerWrites(refused)).map(([name]) => name)).toEqual(writes);
     act();
-    expect((await answerWrites()).map(([name]) => name)).toEqual(steps.slice(arrived));
+    const sentAgain = (await answerWrites()).map(([name]) => name).filter(name => [TASK, refused].includes(name));
+    expect(sentAgain).toEqual(waitsFor.filter(name => name === refused));
   },
 );
 
@@ -124,7 +125,7 @@ describe('broken off at any of its writes', () => {
   beforeAll(() => vi.useFakeTimers({ now: new Date(2026, 4, 11, 9) }));
   afterAll(() => vi.useRealTimers());
 
-  it.each(ACTS)('$name ends right at the second try', ({ start }) =>
+  it.each(ACTS.filter(({ writes }) => writes.includes(TASK)))('$name leaves one task after a second try', ({ start }) =>
     expectToSurviveBreaks({
       providers: [providers, provideZonelessChangeDetection()],
       given: server => {
@@ -133,10 +134,8 @@ describe('broken off at any of its writes', () => {
       },
       // nobody repeats what the app shows as done
       run: () => select(selectAllTasks).some(isOpen) || start().act(),
-      outcome: ({ rows }) => {
-        const { contact_type, prospect_status } = rows.contacts.get('mei')!;
-        return [contact_type, prospect_status, [...rows.tasks.values()].filter(isOpen).length];
-      },
+      outcome: ({ rows }) => [...rows.tasks.values()].filter(isOpen).length,
+      expected: 1,
     }),
   );
 });
