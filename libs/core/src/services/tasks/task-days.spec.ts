@@ -97,22 +97,21 @@ describe('the day’s list', () => {
       reachOut({ id: `${task_type}-${String(index).padStart(3, '0')}`, task_type, ...values }),
     );
 
-  it('holds as many of the app’s reach-outs as the intensity allows; what was done today keeps its place', () => {
-    const tasks = many(12, TaskType.Reachout, { created_by_marlo: true });
+  it('cuts reach-outs to what the intensity allows, and other kinds at 100; what was done today keeps its place', () => {
+    const tasks = many(12, TaskType.Reachout);
     tasks[11] = reachOut({ ...tasks[11], completed: true, date_completed: at(0, 0) });
     const shown = days.getTodayScreenTasks(tasks, DailyType.EasyDoesIt);
     expect(ids(shown)).toEqual([11, 10, 9, 8, 7].map(index => tasks[index].id));
     expect(shown).toHaveLength(DAILY_MAXES[DailyType.EasyDoesIt][TaskType.Reachout]);
+    expect(days.getTodayScreenTasks(many(120, TaskType.ThankYou), DailyType.EasyDoesIt)).toHaveLength(100);
+    expect(days.getTodayScreenTasks(many(120, TaskType.Reachout), undefined)).toHaveLength(100);
   });
 
   it('holds all that the seller has planned for it', () => {
-    const planned = [TaskType.Reachout, TaskType.Followup, TaskType.CampaignFollowup, TaskType.ThankYou].flatMap(type =>
-      many(120, type, { created_by_marlo: type === TaskType.ThankYou }),
+    const planned = [TaskType.Reachout, TaskType.Followup, TaskType.CampaignFollowup].flatMap(type =>
+      many(120, type, { created_by_marlo: false }),
     );
-    const suggested = many(9, TaskType.Reachout, { created_by_marlo: true, contact_id: 'suggested' });
-    const shown = days.getTodayScreenTasks([...suggested, ...planned], DailyType.EasyDoesIt);
-    expect(planned.filter(task => !shown.includes(task))).toEqual([]);
-    expect(shown).toHaveLength(planned.length + 5);
+    expect(days.getTodayScreenTasks(planned, DailyType.EasyDoesIt)).toHaveLength(planned.length);
   });
 
   it('goes from prospects over customers and campaigns to the team, and leaves learning out', () => {

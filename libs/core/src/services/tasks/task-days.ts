@@ -1,5 +1,5 @@
 import { Task } from '../../classes/tasks/task';
-import { DAILY_MAXES, TODAY_AUTOSHIP_DAYS_BACK } from '../../constants/daily-maxes';
+import { DAILY_MAXES, DEFAULT_DAILY_MAX, TODAY_AUTOSHIP_DAYS_BACK } from '../../constants/daily-maxes';
 import { GroupedTaskTypes } from '../../constants/firms/mlm';
 import {
   CampaignTaskTypes,
@@ -109,16 +109,16 @@ export function getTodayScreenTasksByTaskType(
     : getTodayScreenTaskByTaskType(tasks, taskType, dailyType);
 }
 
-/** All that is due, but of the app's own reach-outs no more than the user's intensity allows. */
+/** No more than the user's intensity allows, but always what the user has planned. */
 export function getTodayScreenTaskByTaskType(
   tasks: Task[],
   taskType: TaskType,
   dailyType: DailyType | undefined,
 ): Task[] {
-  const due = getTodaysAndBeforeTasks(getTasksByTaskType(tasks, taskType), true).sort(greatestIdFirst);
-  const max = taskType === TaskType.Reachout && dailyType && DAILY_MAXES[dailyType]?.[taskType];
-  const surplus = max ? due.filter(task => task.created_by_marlo).slice(max) : [];
-  return due.filter(task => !surplus.includes(task));
+  const max = (dailyType && DAILY_MAXES[dailyType]?.[taskType]) || DEFAULT_DAILY_MAX;
+  return getTodaysAndBeforeTasks(getTasksByTaskType(tasks, taskType), true)
+    .sort(greatestIdFirst)
+    .filter((task, index) => index < max || task.created_by_marlo === false);
 }
 
 export function getTodayScreenAutoships(tasks: Task[]): Task[] {
