@@ -1,9 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, describe, it } from 'node:test';
 import { COMPLETE } from '../back-end/accounts.ts';
-import { createTutorials } from '../back-end/data/tutorials.ts';
 import { DEMO_ID_PREFIX } from '../libs/core/src/constants/onboarding/demo-ids.ts';
-import { selectTarget } from '../libs/shared/mobile/src/lib/onboarding/tutorial-wrapper/modal-type.ts';
 import { MarloOnPhone, startOnPhone } from './phone.ts';
 import { storedState, untilStored } from './stored-state.ts';
 import { Marlo, closeBrowser, eventually, startMarlo, tapTwice, topModal } from './support.ts';
@@ -71,9 +69,6 @@ describe('the first day', () => {
     await arriveAt('Nice to meet you!');
     await tap(/get started/);
 
-    const walkthroughSteps = createTutorials()
-      .filter(({ tutorial_type }) => tutorial_type === 'walkthrough')
-      .flatMap(({ tutorialsteps }) => (tutorialsteps as { title: string }[]).map(({ title }) => title));
     for (const [title, steps] of Object.entries(TUTORIALS)) {
       await arriveAt(title);
       for (let step = 1; step <= steps; step++) {
@@ -81,7 +76,6 @@ describe('the first day', () => {
         const screen = marlo.page.locator('tutorial-wrapper', { hasText: /\S/ });
         const shown = await screen.textContent();
         assert.ok(!shown!.includes(REAL_PERSON.first_name), `${title}, step ${step}`);
-        await screen.locator(selectTarget(walkthroughSteps.shift()!)!).first().waitFor();
         await tap('Next step');
       }
       await tap(/^Next: |Let's go/);

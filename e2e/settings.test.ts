@@ -281,7 +281,7 @@ describe('settings', () => {
     await refuse('PATCH', 'delete-account/cancel');
     for (const answer of [REFUSED, 'Your account stays.']) {
       await openFromSheet('Keep my account');
-      await button('cancel-account-deletion-modal', /Keep my account/).click();
+      await button('cancel-account-deletion-modal', 'Cancel').click();
       await notice(answer).waitFor();
       await gone('cancel-account-deletion-modal');
     }

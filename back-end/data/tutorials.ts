@@ -32,7 +32,7 @@ interface WalkthroughStep {
   /** Where its tooltip points: across in per cent of the screen, and down from its top. */
   at: [x: number, y: `${number}${'px' | '%'}`];
   /** The tooltip stands below that point unless this says otherwise. */
-  alignment?: 'top';
+  alignment?: 'top' | 'center';
   modal_type?: string;
 }
 
@@ -46,7 +46,7 @@ const WALKTHROUGHS: Readonly<Record<string, readonly WalkthroughStep[]>> = {
     { slug: 'more', at: [90, '93%'], alignment: 'top' },
   ],
   create_a_contact: [
-    { slug: 'add-a-contact', at: [40, '318px'] },
+    { slug: 'add-a-contact', at: [40, '276px'] },
     { slug: 'contact-info', at: [50, '318px'] },
     { slug: 'categorize-contact', at: [50, '66%'] },
     { slug: 'schedule-reachout', at: [50, '66%'] },
@@ -56,10 +56,11 @@ const WALKTHROUGHS: Readonly<Record<string, readonly WalkthroughStep[]>> = {
     { slug: 'save-contact', at: [50, '275px'] },
   ],
   create_content: [
-    { slug: 'add-content', at: [40, '424px'], alignment: 'top' },
+    { slug: 'add-content', at: [40, '352px'], alignment: 'top' },
     { slug: 'content-type', at: [50, '40%'], alignment: 'top' },
     { slug: 'content-info', at: [50, '140px'], modal_type: 'content-info' },
-    { slug: 'add-language', at: [50, '81%'], alignment: 'top', modal_type: 'content-language' },
+    // further down the form
+    { slug: 'add-language', at: [50, '50%'], alignment: 'center', modal_type: 'content-language' },
   ],
   create_a_task: [
     { slug: 'select-prospect', at: [40, '240px'] },

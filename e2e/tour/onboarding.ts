@@ -25,7 +25,7 @@ const learning = {
 };
 
 const toChoice = [text('lets_go'), '.options button'];
-const skip: Step[] = [text('tutorial.skip'), until('primary-button button:enabled')];
+const skip: Step[] = ['.ways-out button:first-child', until('primary-button button:enabled')];
 const toLearning = text('learning.name');
 
 export default [

@@ -7,8 +7,6 @@ export abstract class LearningProgressChartBaseComponent {
   readonly tasks = input<readonly Task[]>([]);
   /** Translated already. */
   readonly learningName = input('');
-  /** Whose bubbles are buttons. */
-  readonly isSelectable = input<(task: Task) => boolean>(() => true);
   readonly selectTask = output<Task>();
 
   readonly allTasksCompleted = computed(() => this.tasks().every(({ completed }) => completed));

@@ -54,8 +54,13 @@ describe('the first-run tutorial', () => {
   it.each([
     ['begins at the beginning', [], FLOW, [FLOW[0]]],
     [
-      'passes one that was broken off, then done',
-      [{ tutorial_id: FLOW[0] }, { tutorial_id: FLOW[0], ...DONE }],
+      'goes by the first run of each',
+      [
+        { tutorial_id: FLOW[0], ...DONE },
+        { tutorial_id: FLOW[0] },
+        { tutorial_id: FLOW[1] },
+        { tutorial_id: FLOW[1], ...DONE },
+      ],
       FLOW,
       [FLOW[1]],
     ],

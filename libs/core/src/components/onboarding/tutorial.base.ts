@@ -65,11 +65,11 @@ export abstract class TutorialBaseComponent {
     }
   }
 
-  /** Any run that has ended counts: one that a closed app left open stays open for ever. */
   goToIncompleteTutorial(): void {
-    const ended = this.tutorialEntries().filter(entry => entry.date_complete || entry.date_skipped);
-    const hasEnded = (tutorial?: Tutorial) => ended.some(entry => String(entry.tutorial_id) === String(tutorial?.id));
-    this.startOrExit(this.tutorialList.map(name => this.named(name)).find(tutorial => !hasEnded(tutorial)));
+    const entryOf = (tutorial?: Tutorial) =>
+      this.tutorialEntries().find(entry => String(entry.tutorial_id) === String(tutorial?.id));
+    const hasEnded = (entry?: TutorialEntry) => !!(entry?.date_complete || entry?.date_skipped);
+    this.startOrExit(this.tutorialList.map(name => this.named(name)).find(tutorial => !hasEnded(entryOf(tutorial))));
   }
 
   selectTutorial(tutorial: Tutorial, entry: TutorialEntry): void {

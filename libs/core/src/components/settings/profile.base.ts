@@ -1,6 +1,6 @@
 import { Directive, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { NonNullableFormBuilder } from '@angular/forms';
+import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { filter, map } from 'rxjs';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { AUTH_RETURN_URL } from '../../constants/core.config';
@@ -11,7 +11,6 @@ import { CountryFacade } from '../../store/facades/countries.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { Outcome } from '../../utils/outcome';
 import { Saving } from '../../utils/saving';
-import { nameRequired } from '../contacts/contact-validators';
 import { changedFields, fillUntouched, markSaved } from './form-changes';
 
 /** The user's own name, country and consents. */
@@ -24,8 +23,8 @@ export abstract class ProfileBaseComponent {
 
   readonly form = inject(NonNullableFormBuilder).group({
     email: [{ value: '', disabled: true }],
-    first_name: ['', nameRequired],
-    last_name: ['', nameRequired],
+    first_name: ['', Validators.required],
+    last_name: ['', Validators.required],
     activity_email_notification: [false],
     program_recognition_opt_in: [false],
   });
@@ -50,15 +49,17 @@ export abstract class ProfileBaseComponent {
   );
 
   constructor() {
-    this.marloUser$.pipe(takeUntilDestroyed()).subscribe(user =>
+    this.marloUser$.pipe(takeUntilDestroyed()).subscribe(user => {
       fillUntouched(this.form, {
         email: user.getEmail() ?? '',
         first_name: user.rawFirstName() ?? '',
         last_name: user.rawLastName() ?? '',
         activity_email_notification: !!user.activity_email_notification,
         program_recognition_opt_in: !!user.program_recognition_opt_in,
-      }),
-    );
+      });
+      // some have no last name stored: the field says so before anybody wonders why nothing can be saved
+      this.form.markAllAsTouched();
+    });
   }
 
   saveUser(): void {

@@ -4,7 +4,6 @@ import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { Values, changedValues } from '../../classes/record';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { NOTHING_SHARED, RecognitionProfile } from '../../classes/user/recognition-profile';
-import { nameRequired } from '../contacts/contact-validators';
 
 /** Under which name the firm may praise the user in public, and what it may show with it. */
 @Directive()
@@ -13,7 +12,7 @@ export abstract class RecognitionSettingsBaseComponent implements OnInit {
   readonly marloUser = input<MarloUser>();
 
   readonly form = inject(NonNullableFormBuilder).group({
-    recognition_name: ['', nameRequired],
+    recognition_name: ['', Validators.required],
     recognition_share_name: [true, Validators.requiredTrue],
     recognition_share_city: [false],
     recognition_share_country: [false],

@@ -8,12 +8,9 @@ import { PrimaryButtonComponent } from '@marlo/shared/common/primary-button/prim
 import { ToastService } from '@marlo/shared/common/toast/toast.service';
 import { MarloCheckboxComponent } from '@marlo/ui-kit/marlo-checkbox/marlo-checkbox.component';
 
-const CREST_LOGO = '/assets/img/third_party/mlms/vq-crest-logo-blue.svg';
-
 const LOGOS: Partial<Record<string, string>> = {
   aubrel: '/assets/img/third_party/mlms/aubrel_square.svg',
-  vq: CREST_LOGO,
-  sorvane: CREST_LOGO,
+  vq: '/assets/img/third_party/mlms/vq-crest-logo-blue.svg',
 };
 
 /** The firm's agreements, each with its box and a link to its text. */

@@ -64,12 +64,17 @@ describe('the profile', () => {
     signIn({ email: 'ann@a.test', email_override: 'ann@b.test', country: 'Atlantis' });
     const updateUser = vi.spyOn(TestBed.inject(UserFacade), 'updateUser');
     const { instance } = render(ProfileComponent);
-    for (const name of ['', '   ', 'Ray', 'Twice']) {
+    for (const name of ['', ' Ray ', 'Twice']) {
       instance.form.controls.last_name.setValue(name);
       instance.form.controls.last_name.markAsDirty();
       instance.saveUser();
     }
-    expect(updateUser.mock.calls).toMatchObject([[{ last_name: 'Ray', email: 'ann@a.test', country: 'Atlantis' }]]);
+    expect(updateUser.mock.calls).toMatchObject([[{ last_name: ' Ray ', email: 'ann@a.test', country: 'Atlantis' }]]);
+  });
+
+  it('says of a missing last name that it is needed', () => {
+    signIn({ last_name: '' });
+    expect(render(ProfileComponent).texts('.field__error')).toEqual(['Enter a last name.']);
   });
 
   it('keeps to itself which country it shows for a code, unless the user has chosen one', () => {
@@ -101,10 +106,11 @@ describe('the recognition settings', () => {
     expect([form.value.recognition_name, instance.isFormDisabled()]).toEqual(['Ann Lee', false]);
     form.patchValue({ recognition_share_name: false });
     expect(instance.isFormDisabled()).toBe(true);
-    form.patchValue({ recognition_share_name: true, recognition_name: '  ' });
+    form.patchValue({ recognition_share_name: true, recognition_name: ' ' });
+    expect(instance.isFormDisabled()).toBe(false);
+    form.patchValue({ recognition_name: '' });
     expect(instance.isFormDisabled()).toBe(true);
 
-    form.patchValue({ recognition_name: '' });
     act(() => all('[role=switch]')[0].click());
     expect([Object.values(form.value).some(Boolean), instance.isFormDisabled()]).toEqual([false, false]);
   });

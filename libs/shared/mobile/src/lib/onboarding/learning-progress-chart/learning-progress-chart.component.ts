@@ -1,4 +1,3 @@
-import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { LearningProgressChartBaseComponent } from '@marlo/core/components/onboarding/learning-progress-chart.base';
 import { learningColourClass } from '@marlo/core/components/onboarding/learning-task.base';
@@ -9,7 +8,7 @@ const BUBBLE_LETTERS = 20;
 /** A winding path from the start to the finish, with a mark for each task and a bubble for each milestone. */
 @Component({
   selector: 'learning-progress-chart',
-  imports: [NgTemplateOutlet, TranslationRootModule],
+  imports: [TranslationRootModule],
   templateUrl: './learning-progress-chart.component.html',
   styleUrl: './learning-progress-chart.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -70,7 +70,7 @@ export class LearningTaskPadModalComponent extends LearningTaskPadBaseComponent 
   }
 
   openContent(): void {
-    void openContentModal(this.modalService, undefined, { isMilestone: true, closeFirst: this.closeFirst });
+    void openContentModal(this.modalService, undefined, { closeFirst: this.closeFirst });
   }
 
   protected showHelpArticle(id: string): void {

@@ -85,9 +85,6 @@ export class LearningTasksModalComponent {
     return date ? { days: calculateDiffDays(date, this.today()), date: formatDay(date) } : undefined;
   });
 
-  /** The days to come keep theirs. */
-  protected readonly hasBegun = ({ dateAssigned }: Task) => calculateDiffDays(dateAssigned, this.today()) <= 0;
-
   setActiveTab(tab: TabType): void {
     this.activeTab.set(tab);
   }

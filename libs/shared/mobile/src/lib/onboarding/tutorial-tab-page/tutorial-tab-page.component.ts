@@ -25,7 +25,6 @@ const TABS = [
           type="button"
           role="tab"
           trackEvent
-          [attr.data-tour]="'tab-' + tab.name"
           [attr.aria-selected]="tab.name === selected()"
           [eventName]="eventName"
           [eventProperties]="{ clicked: tab.name, page: page() }"

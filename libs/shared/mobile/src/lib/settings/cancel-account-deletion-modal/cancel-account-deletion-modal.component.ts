@@ -16,8 +16,9 @@ import { DeletionSheetBase } from '../deletion-sheet.base';
       </action-sheet-block>
       <action-sheet-block custom>
         <action-sheet-button
+          danger
           icon="icon-refund"
-          [text]="(isCancelling() ? 'processing_ellipsis' : 'account_deletion.cancel_account_deletion') | transloco"
+          [text]="(isCancelling() ? 'canceling' : 'cancel') | transloco"
           [disabled]="isCancelling()"
           (click)="cancelAccountDeletion()"
         />
