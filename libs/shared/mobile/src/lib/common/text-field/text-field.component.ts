@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { debounceTime, map, merge, tap } from 'rxjs';
+import { debounceTime, map, merge, startWith, tap } from 'rxjs';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { follow } from '@marlo/core/utils/follow';
 import { uniqueId } from '@marlo/ui-kit/abstracts/unique-id';
@@ -77,7 +77,10 @@ export class TextFieldComponent {
         debounceTime(REST_MS),
         tap(() => control.dirty && control.markAsTouched()),
       ),
-    ).pipe(map(() => (control.touched ? control.errors : null))),
+    ).pipe(
+      startWith(null),
+      map(() => (control.touched ? control.errors : null)),
+    ),
   );
   protected readonly error = computed(() => {
     const errors = this.shownErrors();
