@@ -19,6 +19,12 @@ const newerThanTheApp: Preparation = (_, account) => {
   entries.add({ program, is_eligible: true, user_program_start_date: '2020-01-01' });
 };
 
+const over: Preparation = (_, account) => {
+  const { programs } = programRecordsOf(account);
+  const wayfarer = programs.list().find(({ name }) => name === 'wayfarer')!;
+  programs.change(wayfarer.id, { current_end_date: dayInMonth(-1) });
+};
+
 const missedHold: Preparation = (_, account) => {
   const { entries, milestoneProgress } = programRecordsOf(account);
   const entry = entries.list().at(-1)!;
@@ -65,6 +71,7 @@ const leader = { account: HARUKA, whole: true };
 
 const rows: Stop[] = [
   { name: 'list', ...leader, steps: toList, shows: 'program-item', largeTexts: true },
+  { name: 'list-over', prepare: over, steps: toList, shows: '.ended' },
   { name: 'list-empty', steps: [...toList, text('completed')], shows: 'empty-state' },
   { name: 'list-loading', prepare: hanging('/programs'), steps: [text('programs')], shows: text('loading_programs') },
   { name: 'list-failing', prepare: failing('/programs'), steps: [text('programs')], shows: text('try_again') },

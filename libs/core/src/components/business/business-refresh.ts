@@ -1,5 +1,6 @@
 import { inject, signal } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
+import { TodayService } from '../../services/common/today.service';
 import { PartnerBusinessFacade } from '../../store/facades/partner-business.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { Abandoned } from '../../utils/outcome';
@@ -9,6 +10,7 @@ const SHOWN_MS = 3000;
 /** What a control that fetches the business figures anew needs. Make it where `inject` works. */
 export class BusinessRefresh {
   private readonly facade = inject(PartnerBusinessFacade);
+  private readonly todayService = inject(TodayService);
   private readonly transloco = inject(TranslocoService);
   private readonly userFacade = inject(UserFacade);
 
@@ -17,6 +19,7 @@ export class BusinessRefresh {
 
   /** For a tap: whoever has asked hears of a failure. */
   async refreshBusinessData(): Promise<void> {
+    this.todayService.check();
     this.buttonClicked.set(true);
     setTimeout(() => this.buttonClicked.set(false), SHOWN_MS);
     const outcome = await this.facade.loadPartnerBusinessMetrics();

@@ -23,7 +23,8 @@ export class TodayService {
     this.waitForMidnight();
   }
 
-  private check(): void {
+  /** For a tap whose answer tells how old something is: the phone may have slept since the last minute. */
+  check(): void {
     this.start.set(dayStart());
     this.time.set(Date.now());
   }

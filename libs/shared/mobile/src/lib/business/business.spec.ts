@@ -69,6 +69,18 @@ describe('the dashboard of business centres', () => {
     expect(instance.ytdEarnings()).toBe(0);
   });
 
+  it('tells the age of the figures anew when a refresh is asked for, whatever becomes of it', () => {
+    vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 15, 9) });
+    onTestFinished(() => void vi.useRealTimers());
+    const businessMetrics = new PartnerBusinessMetrics({ last_sync_date: new Date().toISOString() });
+    const { tap, texts } = render(MyBusinessSnapshotComponent, { businessMetrics });
+    const age = () => texts('.caption').at(-1);
+    expect(age()).toBe('Just updated');
+    vi.setSystemTime(new Date(2026, 4, 15, 12));
+    tap('Refresh');
+    expect(age()).toBe('Updated May 15, 2026 9:00 AM');
+  });
+
   it.each([
     [[-1, -30, -30], false],
     [[-1, undefined, -30], true],
