@@ -91,7 +91,7 @@ export abstract class ChipSearchBase {
   }
 
   removeSearchTerm(item: AutoCompleteItem): void {
-    this.searchPieces.update(chips => chips.filter(chip => !isSameChip(chip, item)));
+    this.removeAutoCompleteItemFromSearchPieces(item);
     this.onTagsUpdated();
   }
 
@@ -123,8 +123,13 @@ export abstract class ChipSearchBase {
     return this.searchPieces().map(chip => chip.value);
   }
 
-  protected addAutocompleteItemToSearch(item: AutoCompleteItem): void {
+  /** Reports nothing, as its counterpart. */
+  addAutocompleteItemToSearch(item: AutoCompleteItem): void {
     this.searchPieces.update(chips => (chips.some(chip => isSameChip(chip, item)) ? chips : [...chips, item]));
+  }
+
+  removeAutoCompleteItemFromSearchPieces(item: AutoCompleteItem): void {
+    this.searchPieces.update(chips => chips.filter(chip => !isSameChip(chip, item)));
   }
 
   protected removeSearchTerms(isToGo: (chip: AutoCompleteItem) => boolean): void {

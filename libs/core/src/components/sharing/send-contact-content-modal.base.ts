@@ -1,5 +1,6 @@
 import { DestroyRef, Directive, OnInit, computed, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { translate } from '@jsverse/transloco';
 import { timer } from 'rxjs';
 import { ContactContent } from '../../classes/contacts/contact-content';
 import { Content } from '../../classes/content/content';
@@ -50,6 +51,11 @@ export abstract class SendContactContentModalBase implements OnInit {
 
   protected readonly share = new PreparedShare(() => (this.obstacle() ? undefined : this.currentContact()?.id));
   readonly selectedContactContent = this.share.record;
+  /** There is no message that could go to the current contact. */
+  protected readonly canOnlySkip = computed(
+    () => !this.isDone() && !this.selectedContactContent() && !this.share.isPreparing(),
+  );
+  protected readonly percentDone = computed(() => (this.progressIndex() / this.selectedContacts().length) * 100);
 
   abstract close(): void;
 
@@ -65,17 +71,13 @@ export abstract class SendContactContentModalBase implements OnInit {
     }
   }
 
-  /** The action button's text key. */
+  /** The action button's text. */
   textFn(): string {
-    if (this.isDone()) {
-      return 'finish';
-    }
-    return this.selectedContactContent() || this.share.isPreparing() ? 'send' : 'skip';
+    return translate(this.isDone() ? 'finish' : this.canOnlySkip() ? 'skip' : 'send');
   }
 
-  /** In percent. */
-  getProgress(): number {
-    return (this.progressIndex() / this.selectedContacts().length) * 100;
+  getProgress(): string {
+    return `${this.percentDone()}%`;
   }
 
   sendSMS(): void {

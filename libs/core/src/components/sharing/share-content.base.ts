@@ -18,6 +18,9 @@ import { Outcome } from '../../utils/outcome';
 import { PreparedShare } from './prepared-share';
 import { shareRequest } from './shared-item';
 
+/** The list has made way for the message by then. */
+const SEARCH_ENDS_AFTER_MS = 300;
+
 /** Shares one item with one contact: has the message prepared, keeps the user's changes, and records a copied link. */
 @Directive()
 export abstract class ShareContentBaseComponent {
@@ -47,6 +50,8 @@ export abstract class ShareContentBaseComponent {
   readonly selectedContent = signal<Content | undefined>(undefined);
   readonly selectedContactContent = this.share.record;
   readonly contentHasLink = computed(() => !!this.contentService.getExternalURL(this.selectedContent()));
+  /** What a list of items is narrowed by. */
+  readonly searchTerm = signal('');
   /** The last verdict on the message. It is advice, and holds nothing back. */
   readonly violations = signal(false);
   protected hasSaved = false;
@@ -64,6 +69,7 @@ export abstract class ShareContentBaseComponent {
     if (contact && !this.isDoNotContact()) {
       this.selectedContent.set(content);
       void this.share.prepare(shareRequest(content, contact.id), prepared => this.ownText?.(prepared));
+      setTimeout(() => this.searchTerm.set(''), SEARCH_ENDS_AFTER_MS);
     }
   }
 

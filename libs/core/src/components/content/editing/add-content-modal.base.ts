@@ -1,6 +1,6 @@
 import { Directive, OnInit, computed, inject, input, model, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup } from '@angular/forms';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { translate } from '@jsverse/transloco';
 import { Content } from '../../../classes/content/content';
 import { ContentFolder } from '../../../classes/content/content-folder';
@@ -21,7 +21,6 @@ import { AddContentStep as Step } from './add-content-steps';
 import { ContentAttachmentBase, getAttachmentTypeByContentCategory } from './content-attachment.base';
 import { ContentSaver } from './content-saver';
 import { Filer } from './filer';
-import { folderNameControl } from './folder-form.base';
 
 const DEFAULT_LANGUAGE = 'English';
 
@@ -60,10 +59,7 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
   readonly editingContent = newestContent(() => (this.editing() ? this.content() : undefined));
 
   readonly detailsForm = new FormGroup({
-    name: new FormControl('', {
-      nonNullable: true,
-      validators: ({ value }) => (value.trim() ? null : { required: true }),
-    }),
+    name: new FormControl('', { nonNullable: true, validators: Validators.required }),
     text: new FormControl('', { nonNullable: true }),
     task_type: new FormControl<TaskType | null>(null),
     language: new FormControl<string | null>(DEFAULT_LANGUAGE),
@@ -74,7 +70,9 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
   readonly selectedFolder = signal<ContentFolder | undefined>(undefined);
   readonly isSaving = this.saving.busy;
 
-  readonly newCategoryForm = new FormGroup({ categoryName: folderNameControl() });
+  readonly newCategoryForm = new FormGroup({
+    categoryName: new FormControl('', { nonNullable: true, validators: Validators.required }),
+  });
   readonly newCategoryIsLoading = this.savingCategory.busy;
   readonly categoryErrorMessage = new ErrorLine();
 
@@ -179,7 +177,7 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
       return;
     }
     this.savingCategory.run(
-      () => this.contentFoldersFacade.addFolder(this.newCategoryForm.getRawValue().categoryName.trim()),
+      () => this.contentFoldersFacade.addFolder(this.newCategoryForm.getRawValue().categoryName),
       folder => {
         this.selectFolder(folder);
         this.addContentToCategory(this.editingContent());
@@ -214,7 +212,7 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
     return Object.fromEntries(
       Object.entries(this.detailsForm.controls)
         .filter(([, control]) => !this.editingContent() || control.dirty)
-        .map(([field, { value }]) => [field, field === 'name' ? value?.trim() : value]),
+        .map(([field, { value }]) => [field, value]),
     );
   }
 

@@ -4,15 +4,7 @@ import { ContentFolder } from '../../../classes/content/content-folder';
 import { ContentFoldersFacade } from '../../../store/facades/content-folders.facade';
 import { Outcome } from '../../../utils/outcome';
 import { Saving } from '../../../utils/saving';
-import { nameRequired } from '../../contacts/contact-validators';
 import { ErrorLine } from '../items/error-line';
-
-export const MAX_FOLDER_NAME_LENGTH = 50;
-
-export function folderNameControl(): FormControl<string> {
-  const validators = [nameRequired, Validators.maxLength(MAX_FOLDER_NAME_LENGTH)];
-  return new FormControl('', { nonNullable: true, validators });
-}
 
 /** A form that saves a folder under a name. */
 @Directive()
@@ -25,7 +17,11 @@ export abstract class FolderFormBase {
 
   private readonly saving = new Saving();
 
-  readonly folderName = folderNameControl();
+  protected readonly maxLength = 50;
+  readonly folderName = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required, Validators.maxLength(this.maxLength)],
+  });
   readonly isLoading = this.saving.busy;
   readonly errorMessage = new ErrorLine();
 
@@ -42,7 +38,7 @@ export abstract class FolderFormBase {
       return;
     }
     this.saving.once(
-      () => write(this.folderName.value.trim()),
+      () => write(this.folderName.value),
       folder => {
         this.displaySuccessMessage();
         if (!this.destroyRef.destroyed) {

@@ -1,4 +1,4 @@
-import { Directive, computed, inject, input, signal } from '@angular/core';
+import { Directive, computed, inject, input, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { translate } from '@jsverse/transloco';
 import { Content } from '../../../classes/content/content';
@@ -16,6 +16,9 @@ export abstract class ContentItemSelectFolderBaseComponent {
   private readonly contentFoldersFacade = inject(ContentFoldersFacade);
 
   readonly content = input.required<Content>();
+  // for a picker that is part of another screen
+  readonly onSelectionComplete = output<void>();
+  readonly onAddNewContentFolder = output<void>();
 
   protected readonly foldersStatus = inject(Store).selectSignal(getContentFoldersStatus);
   private readonly folders = toSignal(this.contentFoldersFacade.userFolders$, { initialValue: [] });

@@ -95,6 +95,13 @@ export abstract class ContentSearchBaseComponent extends ChipSearchBase {
       : [];
   }
 
+  /** Only Backspace does something here. */
+  override onKeyPress(event: KeyboardEvent): void {
+    if (event.key === 'Backspace') {
+      super.onKeyPress(event);
+    }
+  }
+
   getSearchPieces(): readonly AutoCompleteItem[] {
     return this.searchPieces();
   }

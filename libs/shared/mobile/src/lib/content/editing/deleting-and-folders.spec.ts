@@ -7,29 +7,23 @@ import { DeleteContentModalComponent } from './delete-content-modal/delete-conte
 import { EditContentFolderModalComponent } from './edit-content-folder-modal/edit-content-folder-modal.component';
 
 describe('deleting a team item', () => {
-  const [SOURCE, ITEM] = ['DELETE user-content', 'DELETE team-content'];
+  const [ITEM, SOURCE] = ['DELETE team-content', 'DELETE user-content'];
   const FAILED = "That didn't work. Please try again.";
 
   it.each([
-    [5, '', [SOURCE, ITEM], 'Content deleted', []],
-    [5, SOURCE, [SOURCE], FAILED, [SOURCE, ITEM]],
-    [5, ITEM, [SOURCE, ITEM], FAILED, [ITEM]],
-    [9, ITEM, [ITEM], FAILED, [ITEM]],
-  ])('made from item %i, with "%s" refused', async (user_content_id, refused, calls, notice, callsAgain) => {
+    [5, '', [ITEM, SOURCE], 'Content deleted', []],
+    [5, SOURCE, [ITEM, SOURCE], FAILED, ['user_content:5']],
+    [5, ITEM, [ITEM, SOURCE], FAILED, ['team_content:1']],
+    [9, '', [ITEM], 'Content deleted', ['user_content:5']],
+  ])('made from item %i, with "%s" refused', async (user_content_id, refused, calls, notice, left) => {
     const content = teamItem({ user_content_id });
     const { toasts, store } = setUpLibrary([content, ownItem({ id: 5 }), teamItem({ id: 9 })]);
-    const remove = async (...refusals: string[]) => {
-      const { instance } = render(DeleteContentModalComponent, { content });
-      instance.deleteContent();
-      instance.deleteContent();
-      return (await answerWrites(...refusals)).map(([call]) => call);
-    };
-    expect(await remove(refused)).toEqual(calls);
+    const { instance } = render(DeleteContentModalComponent, { content });
+    instance.deleteContent();
+    instance.deleteContent();
+    expect((await answerWrites(refused)).map(([call]) => call)).toEqual(calls);
     expect(toasts()).toEqual([notice]);
-    if (refused) {
-      expect(store.selectSignal(selectEntitiesContent)()[content.key]).toBeDefined();
-      expect(await remove()).toEqual(callsAgain);
-    }
+    expect(Object.keys(store.selectSignal(selectEntitiesContent)())).toEqual([...left, 'team_content:9']);
   });
 });
 
@@ -46,6 +40,14 @@ describe('naming a folder', () => {
     expect(await answerWrites()).toEqual([]);
     fixture.detectChanges();
     expect(element.textContent).toContain(message);
+  });
+
+  it('sends a name as it was typed', async () => {
+    setUpLibrary();
+    const { instance } = render(EditContentFolderModalComponent, { contentFolder: FOLDERS[0] });
+    instance.folderName.setValue('  ');
+    instance.updateContentFolder();
+    expect(await answerWrites()).toMatchObject([['PATCH content-folder', { name: '  ' }]]);
   });
 
   it('saves at Enter, but not at the one that confirms a Japanese word', async () => {

@@ -16,11 +16,11 @@ describe("an item's sheet of actions", () => {
   it.each([
     [
       { content: ownItem(), canEdit: true, contentFolder: FOLDERS[0] },
-      ['Edit', 'Add to team library', 'Remove from folder', 'Delete content'],
+      ['Edit', 'Share', 'Remove from folder', 'Delete content'],
     ],
     [{ content: teamItem({ owner_id: 7 }), isShared: true }, ['Remove from team library', 'Delete team content']],
     [{ content: teamItem({ owner_id: 8 }), contentFolder: FOLDERS[0] }, ['Remove from folder']],
-    [{ content: ownItem({ name: 'solution_tool' }) }, ['Add to team library']],
+    [{ content: ownItem({ name: 'solution_tool' }) }, ['Share']],
     [{ content: firmItem(), contentFolder: part }, []],
   ])('offers what the user may do (%#)', (inputs, offered) => {
     setUpLibrary();

@@ -14,14 +14,15 @@ export class TeamSharingTexts {
     const prompt = share ? 'content-modal-share.message.prompt' : 'content-modal-unshare.message.prompt';
     return {
       modalText: translate(prompt, { name: contentName(content.name) }),
-      confirmationText: translate(share ? 'add_to_team_library' : 'unshare'),
+      confirmationText: translate(share ? 'share' : 'unshare'),
     };
   }
 
+  message(content: Content, isShared: boolean): string {
+    return translate(isShared ? 'item_name_shared' : 'item_name_unshared', { name: contentName(content.name) });
+  }
+
   notify(content: Content, isShared: boolean): void {
-    const message = translate(isShared ? 'item_name_shared' : 'item_name_unshared', {
-      name: contentName(content.name),
-    });
-    this.toastService.show(message, [{ text: translate('ok') }]);
+    this.toastService.show(this.message(content, isShared), [{ text: translate('ok') }]);
   }
 }

@@ -172,14 +172,34 @@ describe('the channels of a share', () => {
   });
 });
 
-it('the choice of what to share closes when another device has deleted the contact', () => {
-  TestBed.configureTestingModule({ providers: [provideWholeStore([]), { provide: MarloModalService, useValue: {} }] });
-  const close = vi.spyOn(OwnModal.prototype, 'dismiss').mockReturnValue();
-  const store = TestBed.inject(Store);
-  store.dispatch(new UpdateContactSuccess(contact));
-  const { act } = render(ShareContentModalComponent, { contactID: 'c' });
-  expect(close).not.toHaveBeenCalled();
+describe('the choice of what to share', () => {
+  function openPicker() {
+    TestBed.configureTestingModule({
+      providers: [provideWholeStore([]), { provide: MarloModalService, useValue: {} }],
+    });
+    const store = TestBed.inject(Store);
+    store.dispatch(new UpdateContactSuccess(contact));
+    return { ...render(ShareContentModalComponent, { contactID: 'c' }), store };
+  }
 
-  act(() => store.dispatch(new LoadAllContactsSuccess([])));
-  expect(close).toHaveBeenCalledOnce();
+  it('shares an emptied message too, and has forgotten the search when the user comes back', async () => {
+    const { instance, all, set } = openPicker();
+    const value = new ContactContent({ ...contactContent, text: '' });
+    vi.spyOn(TestBed.inject(ContentFacade), 'selectContactContent').mockResolvedValue({ ok: true, value });
+    const share = () => (set({}), all<HTMLButtonElement>('footer button')[0]);
+    instance.searchTerm.set('q&a');
+    expect(share().disabled).toBe(true);
+    vi.useFakeTimers();
+    instance.selectContent(content);
+    await vi.advanceTimersByTimeAsync(300);
+    expect([share().disabled, instance.searchTerm()]).toEqual([false, '']);
+  });
+
+  it('closes when another device has deleted the contact', () => {
+    const close = vi.spyOn(OwnModal.prototype, 'dismiss').mockReturnValue();
+    const { act, store } = openPicker();
+    expect(close).not.toHaveBeenCalled();
+    act(() => store.dispatch(new LoadAllContactsSuccess([])));
+    expect(close).toHaveBeenCalledOnce();
+  });
 });

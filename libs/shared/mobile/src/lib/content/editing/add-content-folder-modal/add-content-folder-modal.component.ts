@@ -32,6 +32,7 @@ import { FolderNameFieldComponent } from '../folder-name-field/folder-name-field
           [control]="folderName"
           [label]="'content_category.message.new_category_label' | transloco"
           [errorKey]="errorMessage.key()"
+          [maxLength]="maxLength"
           (entered)="createContentFolder()"
         />
       </div>

@@ -112,18 +112,18 @@ describe('editing content', () => {
   const video = { category: ContentCategory.UserVideo, url: 'https://vimeo.com/1', thumbnail_url: '/still.png' };
 
   it.each([
-    ['PATCH team-content', teamItem(pdf)],
-    ['PATCH user-content', ownItem(video)],
-    ['PATCH user-content', ownItem(script)],
-    ['PATCH user-content', ownItem({ url: 'https://a.example' })],
-  ])('goes to %s and leaves alone an attachment that was kept (%#)', async (call, content) => {
+    ['PATCH team-content', teamItem(pdf), { category: 'user_pdf' }],
+    ['PATCH user-content', ownItem(video), {}],
+    ['PATCH user-content', ownItem(script), {}],
+    ['PATCH user-content', ownItem({ url: 'https://a.example' }), { category: 'user_link' }],
+  ])('goes to %s under an own category, and leaves the attachment alone (%#)', async (call, content, category) => {
     const { rename, save } = open(content);
-    rename('New');
-    expect(await save()).toEqual([[call, { id: 1, name: 'New' }]]);
+    rename(' ');
+    expect(await save()).toEqual([[call, { id: 1, name: ' ', ...category }]]);
   });
 
   it('leaves alone the own item that a team item was made from', async () => {
-    const { rename, save, store } = open(teamItem({ owner_id: 7, user_content_id: 3 }));
+    const { rename, save, store } = open(teamItem({ owner_id: 7, user_content_id: 3, category: ContentCategory.UserScript }));
     store.dispatch(new LoadLatestContentsSuccess([ownItem({ id: 3, text: 'Newer' })]));
     rename('New');
     expect(await save()).toEqual([['PATCH team-content', { id: 1, name: 'New' }]]);
@@ -138,9 +138,9 @@ describe('editing content', () => {
   });
 
   it('keeps what was typed through a refresh, and sends nothing else', async () => {
-    const { rename, save, store } = open(ownItem({ text: 'old' }));
+    const { rename, save, store } = open(ownItem({ text: 'old', category: ContentCategory.UserScript }));
     rename('Typed');
-    store.dispatch(new LoadAllContentsSuccess([ownItem({ name: 'Elsewhere', text: 'new' })]));
+    store.dispatch(new LoadAllContentsSuccess([ownItem({ name: 'Elsewhere', text: 'new', category: ContentCategory.UserScript })]));
     expect(await save()).toEqual([['PATCH user-content', { id: 1, name: 'Typed' }]]);
   });
 

@@ -15,9 +15,13 @@ import { OwnModal } from '../../../services/own-modal';
     <modal-layout
       actionButtonType="danger"
       [title]="'delete_category' | transloco"
+      cancelButtonType="brand"
       [text]="'delete' | transloco"
+      [cancelText]="'cancel' | transloco"
+      [showCloseButton]="false"
       [busy]="saving.busy()"
       (callback)="deleteContentFolder()"
+      (cancelledCallback)="closeModal()"
     >
       <div class="screen">
         <p class="screen__lead">

@@ -7,7 +7,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { ContentFacade } from '@marlo/core/store/facades/content.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { follow } from '@marlo/core/utils/follow';
-import { NOTHING_TO_DO, Outcome, stepByStep } from '@marlo/core/utils/outcome';
+import { Outcome, allOutcomes } from '@marlo/core/utils/outcome';
 import { Saving } from '@marlo/core/utils/saving';
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
 import { ToastService } from '../../../common/toast/toast.service';
@@ -49,6 +49,7 @@ export class DeleteContentModalComponent {
 
   private readonly saving = new Saving();
   private readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
+  private readonly isFirmEditor = computed(() => this.mlm()?.appName === FIRM_EDITORS_APP);
   private readonly source = follow(this.content, ({ user_content_id }) =>
     this.contentFacade.getContentByContentID$(user_content_id, ContentType.UserContent),
   );
@@ -57,7 +58,7 @@ export class DeleteContentModalComponent {
   readonly isTeamContent = computed(() => this.content().content_type === ContentType.TeamContent);
 
   deleteContent(): void {
-    if (this.isTeamContent() || this.content().content_type === ContentType.UserContent) {
+    if (this.isFirmEditor() || this.isTeamContent() || this.content().content_type === ContentType.UserContent) {
       this.saving.once(
         () => this.sendDeletions(),
         () => this.deleteContentSuccess(),
@@ -66,21 +67,21 @@ export class DeleteContentModalComponent {
     }
   }
 
-  /** The item on the screen goes last: from there the user tries again. */
+  /** An own item that stays behind comes up in the library in place of its copy, and can be deleted there. */
   private sendDeletions(): Promise<Outcome<unknown>> {
     const { contentFacade } = this;
     const content = this.content();
-    if (this.mlm()?.appName === FIRM_EDITORS_APP) {
+    if (this.isFirmEditor()) {
       return contentFacade.deletePartnerContent(content);
     }
     if (!this.isTeamContent()) {
       return contentFacade.deleteContent(content);
     }
     const source = this.source();
-    return stepByStep(
-      async () => (source ? contentFacade.deleteContent(source) : NOTHING_TO_DO),
-      () => contentFacade.deleteTeamContent(content),
-    );
+    return allOutcomes([
+      contentFacade.deleteTeamContent(content),
+      ...(source ? [contentFacade.deleteContent(source)] : []),
+    ]);
   }
 
   private deleteContentSuccess(): void {

@@ -25,6 +25,7 @@ import { FolderNameFieldComponent } from '../folder-name-field/folder-name-field
           [control]="folderName"
           [label]="'content_category.message.edit_category_label' | transloco"
           [errorKey]="errorMessage.key()"
+          [maxLength]="maxLength"
           (entered)="updateContentFolder()"
         />
       </div>

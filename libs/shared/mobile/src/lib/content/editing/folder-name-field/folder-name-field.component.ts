@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { FormControl } from '@angular/forms';
-import { MAX_FOLDER_NAME_LENGTH } from '@marlo/core/components/content/editing/folder-form.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ErrorMessageComponent } from '@marlo/ui-kit/error-message/error-message.component';
 import { TextFieldComponent } from '../../../common/text-field/text-field.component';
@@ -17,7 +16,7 @@ import { TextFieldComponent } from '../../../common/text-field/text-field.compon
         kind="sentence"
         [control]="control()"
         [label]="label()"
-        [maxLength]="maxLength"
+        [maxLength]="maxLength()"
         [placeholder]="'content_category.message.category-name-placeholder' | transloco"
         [messages]="{
           required: 'content_category.message.name_required',
@@ -40,10 +39,9 @@ export class FolderNameFieldComponent {
   readonly control = input.required<FormControl<string>>();
   readonly label = input.required<string>();
   readonly errorKey = input('');
+  readonly maxLength = input<number>();
 
   readonly entered = output<void>();
-
-  protected readonly maxLength = MAX_FOLDER_NAME_LENGTH;
 
   /** The first letter typed replaces the name that the field came with. */
   protected selectProposal({ target }: Event): void {

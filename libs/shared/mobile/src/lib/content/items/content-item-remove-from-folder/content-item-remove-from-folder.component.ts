@@ -12,8 +12,12 @@ import { OwnModal } from '../../../services/own-modal';
     <modal-layout
       actionButtonType="danger"
       [title]="'remove_from_category' | transloco"
+      cancelButtonType="brand"
       [text]="'remove' | transloco"
+      [cancelText]="'cancel' | transloco"
+      [showCloseButton]="false"
       (callback)="closeModal(true)"
+      (cancelledCallback)="closeModal()"
     >
       <div class="screen">
         <p class="screen__lead">{{ 'content.remove_from_category_message' | transloco }}</p>

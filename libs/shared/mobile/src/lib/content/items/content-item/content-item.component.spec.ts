@@ -1,10 +1,12 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
 import { Content } from '@marlo/core/classes/content/content';
 import { RecommendedCart } from '@marlo/core/classes/orders/recommended-cart';
 import { ContentCategory } from '@marlo/core/constants/content-types';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { ShareService } from '@marlo/core/services/platform/share.service';
+import { getMarloNotification } from '@marlo/core/store/selectors/marlo.selectors';
 import {
   FOLDERS,
   LIBRARY_USER,
@@ -15,6 +17,7 @@ import {
 } from '../../../../../../../../src/testing/library';
 import { render } from '../../../../../../../../src/testing/render';
 import { answerWrites } from '../../../../../../../../src/testing/writes';
+import { MarloModalService } from '../../../services/marlo-modal.service';
 import { ContentItemComponent } from './content-item.component';
 
 const card = (content: Content, inputs = {}) =>
@@ -65,6 +68,14 @@ describe('a content card', () => {
       { owner: 7, user_content: 1 },
       { owner: 7, partner_content: 1 },
     ]);
+  });
+
+  it('says in the app that an item has left the team library', async () => {
+    vi.spyOn(TestBed.inject(MarloModalService), 'confirm').mockResolvedValue(true);
+    void card(teamItem({ owner_id: 7 })).instance.shareContentToggleConfirmationModal();
+    expect(await answerWrites()).toEqual([['PATCH team-content', { id: 1, hidden: true }]]);
+    const notice = TestBed.inject(Store).selectSignal(getMarloNotification);
+    expect(notice()?.message).toBe('“Hello” is no longer in the team library');
   });
 
   it("never shows the last item's picture for the next", () => {

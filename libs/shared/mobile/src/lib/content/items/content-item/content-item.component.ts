@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } fr
 import { translate } from '@jsverse/transloco';
 import { Content } from '@marlo/core/classes/content/content';
 import { RecommendedCart } from '@marlo/core/classes/orders/recommended-cart';
+import { MarloNotification } from '@marlo/core/classes/user/marlo-notification';
 import { CartLinks } from '@marlo/core/components/content/items/cart-links';
 import { ContentItemBaseComponent } from '@marlo/core/components/content/items/content-item.base';
 import { TeamLibrary } from '@marlo/core/components/content/items/team-library';
@@ -10,6 +11,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { ContentNamePipe } from '@marlo/core/pipes/content-name.pipe';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { ShareService, lacksShareSheet } from '@marlo/core/services/platform/share.service';
+import { MarloFacade } from '@marlo/core/store/facades/marlo.facade';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
 import { openCartDetails } from '../../../carts/open-carts';
 import { ToastService } from '../../../common/toast/toast.service';
@@ -28,6 +30,7 @@ import { TeamSharingTexts } from '../team-sharing-texts';
 })
 export class ContentItemComponent extends ContentItemBaseComponent {
   private readonly cartLinks = inject(CartLinks);
+  private readonly marloFacade = inject(MarloFacade);
   private readonly modalService = inject(MarloModalService);
   private readonly openLinksService = inject(OpenLinksService);
   private readonly shareService = inject(ShareService);
@@ -141,7 +144,8 @@ export class ContentItemComponent extends ContentItemBaseComponent {
     if (await this.modalService.confirm(this.teamSharingTexts.question(content, share))) {
       const { ok } = await (share ? this.teamLibrary.share(content) : this.teamLibrary.unShare(content));
       if (ok) {
-        this.teamSharingTexts.notify(content, share);
+        const message = this.teamSharingTexts.message(content, share);
+        this.marloFacade.sendMarloNotification(new MarloNotification({ message }));
       }
     }
   }

@@ -39,6 +39,10 @@ import { MarloSimpleCardComponent } from '@marlo/ui-kit/marlo-simple-card/marlo-
       height: 100%;
       border-radius: var(--border-radius-primary);
     }
+
+    marlo-simple-card ::ng-deep .component__subtitle {
+      text-transform: uppercase;
+    }
   `,
   host: { '[class.empty]': '!corporateContentCategories().length' },
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -27,7 +27,7 @@ function asRow(option: FilterOption | SortOption): FilterOption {
     <button type="button" class="filter-button" aria-haspopup="dialog" (click)="openActionSheet()">
       <i aria-hidden="true" [class]="isSort() ? 'icon-sort-asc' : 'icon-filter'"></i>
       <span class="filter-button__texts">
-        <small>{{ type() | transloco }}</small> {{ selectedText() || ('select' | transloco) }}
+        <small class="capitals">{{ type() | transloco }}:</small> {{ selectedText() || ('select' | transloco) }}
       </span>
       <i class="icon-chevron-down" aria-hidden="true"></i>
     </button>

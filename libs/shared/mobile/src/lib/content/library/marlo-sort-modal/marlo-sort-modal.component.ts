@@ -23,7 +23,7 @@ const DIRECTIONS = {
           @let active = option.name === activeSort()?.name ? activeSort() : undefined;
           <action-sheet-button
             [class.active]="active"
-            [icon]="active ? (active.order === 'asc' ? 'icon-arrow-up' : 'icon-arrow-down') : 'icon-sort-desc'"
+            [icon]="active ? (active.order === 'asc' ? 'icon-arrow-expand' : 'icon-arrow-collapse') : 'icon-sort-desc'"
             [text]="option.label | transloco | escapeHtml"
             [subtext]="active && directionOf(active)"
             [attr.data-property]="option.name"

@@ -41,7 +41,7 @@ export class SendContactContentModalComponent extends SendContactContentModalBas
 
   /** The footer's "skip" turns into the next person's "send", which the second tap of a double tap must not press. */
   override buttonFn(): void {
-    if (this.textFn() === 'skip') {
+    if (this.canOnlySkip()) {
       this.skippedAt = performance.now();
     } else if (performance.now() - this.skippedAt < DOUBLE_TAP_MS) {
       return;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, computed, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, computed, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { filter, take } from 'rxjs';
 import { Content } from '@marlo/core/classes/content/content';
@@ -57,7 +57,6 @@ export class ShareContentModalComponent extends ShareContentScreenBase implement
   private readonly storedContact = follow(this.contactID, id => this.tasksQuery.getContact(id).pipe(filter(Boolean)));
   protected readonly recipient = computed(() => this.storedContact() ?? this.contact());
   protected readonly task = follow(this.taskID, id => this.tasksQuery.getTask(id));
-  protected readonly searchTerm = signal('');
   protected readonly contents = sharableContents({ favouritesFirst: true });
   protected readonly isChoosing = computed(() => !this.share.isPreparing() && !this.selectedContactContent());
 

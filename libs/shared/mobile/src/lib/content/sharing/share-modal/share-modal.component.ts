@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { ActionSheetModule } from '../../../common/action-sheet/action-sheet.module';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { OwnModal } from '../../../services/own-modal';
@@ -15,8 +14,7 @@ import { openShareContent } from '../open-sharing';
   providers: [OwnModal],
   template: `
     <action-sheet (cancel)="close()">
-      @let name = contactService.nameInText(contact());
-      <action-sheet-block [text]="'share_with_contact_name' | transloco: { name }">
+      <action-sheet-block [text]="'actions' | transloco">
         <action-sheet-button
           icon="icon-content-outline"
           [text]="'content' | transloco"
@@ -33,7 +31,6 @@ import { openShareContent } from '../open-sharing';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ShareModalComponent {
-  protected readonly contactService = inject(ContactService);
   private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
 
