@@ -41,7 +41,7 @@ describe('the content library', () => {
     const { page } = marlo;
     await button('Remove United States').waitFor();
     await choose(/^Filter/, 'PDFs');
-    await choose(/^Sort /, 'A to Z');
+    await choose(/^Sort:/, 'A to Z');
     await showsCards('Checklist for workshops', 'Price list', 'Recipes with greens', 'Your first thirty days');
 
     await choose(/^Country/, 'Europe');
@@ -75,7 +75,7 @@ describe('the content library', () => {
       return [...document.querySelectorAll('h2')].some(({ textContent }) => textContent === 'Workshops');
     });
     await workshops.getByRole('button', { name: 'View all' }).click();
-    await choose(/^Sort /, 'Z to A');
+    await choose(/^Sort:/, 'Z to A');
     await showsCards('Workshop invitation', 'Checklist for workshops');
 
     await button('All folders').click();

@@ -1,7 +1,8 @@
-import { Directive, computed, inject, linkedSignal, signal } from '@angular/core';
+import { Directive, computed, effect, inject, linkedSignal, signal, untracked } from '@angular/core';
 import { outputFromObservable, takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { translate } from '@jsverse/transloco';
 import { BehaviorSubject, Observable, map, scan, switchAll } from 'rxjs';
+import { AutoCompleteItem } from '../../../classes/auto-complete-item';
 import { Content } from '../../../classes/content/content';
 import { ContentFolder } from '../../../classes/content/content-folder';
 import { ContentCategoryType, SEARCH_RESULTS_FOLDER } from '../../../constants/content-types';
@@ -61,9 +62,23 @@ export abstract class ContentCategoriesBaseComponent extends ContentLibraryBase 
   });
 
   private readonly availableCountries = follow(this.mlm, mlm => this.countryFacade.getCountriesForPartner$(mlm));
+  private readonly defaultCountry = computed(() =>
+    this.mlm()?.disableCountryContentDefault
+      ? undefined
+      : this.countryService.getCountryByName(this.marloUserCountry(), this.availableCountries())?.name,
+  );
+  /** The chips as the app has left them; all others are the user's choice. */
+  private untouchedChips?: readonly AutoCompleteItem[];
 
   constructor() {
     super();
+    // the countries may come after the folder is open, and a new chip would end a search begun meanwhile
+    effect(() => {
+      const country = this.openedFolder() && !this.isUserSearching() && this.defaultCountry();
+      if (country) {
+        untracked(() => this.selectMarloUserCountry(country));
+      }
+    });
     // also when it is deleted elsewhere, or after the question was closed
     this.contentFoldersFacade.folders$.pipe(takeUntilDestroyed()).subscribe(folders => {
       const opened = this.openedFolder();
@@ -101,17 +116,16 @@ export abstract class ContentCategoriesBaseComponent extends ContentLibraryBase 
   }
 
   private open(folder: ContentFolder, contents$: Observable<readonly Content[]>): void {
+    this.untouchedChips = this.chips();
     this.openedFolder.set(folder);
     this.folderContent$.next(contents$);
-    if (!this.mlm()?.disableCountryContentDefault) {
-      this.selectMarloUserCountry();
-    }
   }
 
-  private selectMarloUserCountry(): void {
-    const country = this.countryService.getCountryByName(this.marloUserCountry(), this.availableCountries());
-    if (country) {
-      this.selectCountry(country.name);
+  /** The chip follows the user's country until they touch the folder's chips. */
+  private selectMarloUserCountry(country: string): void {
+    if (this.chips() === this.untouchedChips) {
+      this.selectCountry(country);
+      this.untouchedChips = this.chips();
     }
   }
 

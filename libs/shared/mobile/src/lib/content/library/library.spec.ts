@@ -186,6 +186,30 @@ describe('the folder browser', () => {
     expect(instance.selectedFolder()).toBeUndefined();
   });
 
+  it('keeps a search that was begun while an item left the folder', () => {
+    const folder = new ContentFolder({ id: 3, name: 'Workshops' });
+    const { instance, act, box } = setUp(ContentCategoriesComponent);
+    act(() => loadFolders(folder));
+    act(() => instance.selectContentFolder(folder));
+    act(() => box().searchMobile(typing('bal')));
+    act(() => instance.selectContentFolder(folder));
+    expect(box().searchPiece()).toBe('bal');
+  });
+
+  it('keeps a folder on the user’s country, however late that is known, until its chips are touched', () => {
+    const { instance, act, chips, tap, countries$ } = setUp(ContentCategoriesComponent);
+    const countries = countries$.value;
+    act(() => countries$.next([]));
+    act(() => instance.selectContentSubCategory({ name: 'Skin', type: ContentSubCategoryType.Custom, totalCount: 1 }));
+    expect(chips()).toEqual([]);
+    act(() => countries$.next(countries));
+    expect(chips()).toEqual(['United States']);
+    tap('Remove United States');
+    act(() => countries$.next([]));
+    act(() => countries$.next(countries));
+    expect(chips()).toEqual([]);
+  });
+
   it('opens a category on the user’s country, and says when it has become empty', () => {
     const { instance, act, chips, content$, texts } = setUp(ContentCategoriesComponent);
     act(() => instance.selectContentSubCategory({ name: 'Skin', type: ContentSubCategoryType.Custom, totalCount: 1 }));
