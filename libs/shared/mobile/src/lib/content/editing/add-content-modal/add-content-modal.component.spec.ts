@@ -123,7 +123,9 @@ describe('editing content', () => {
   });
 
   it('leaves alone the own item that a team item was made from', async () => {
-    const { rename, save, store } = open(teamItem({ owner_id: 7, user_content_id: 3, category: ContentCategory.UserScript }));
+    const { rename, save, store } = open(
+      teamItem({ owner_id: 7, user_content_id: 3, category: ContentCategory.UserScript }),
+    );
     store.dispatch(new LoadLatestContentsSuccess([ownItem({ id: 3, text: 'Newer' })]));
     rename('New');
     expect(await save()).toEqual([['PATCH team-content', { id: 1, name: 'New' }]]);
@@ -140,7 +142,9 @@ describe('editing content', () => {
   it('keeps what was typed through a refresh, and sends nothing else', async () => {
     const { rename, save, store } = open(ownItem({ text: 'old', category: ContentCategory.UserScript }));
     rename('Typed');
-    store.dispatch(new LoadAllContentsSuccess([ownItem({ name: 'Elsewhere', text: 'new', category: ContentCategory.UserScript })]));
+    store.dispatch(
+      new LoadAllContentsSuccess([ownItem({ name: 'Elsewhere', text: 'new', category: ContentCategory.UserScript })]),
+    );
     expect(await save()).toEqual([['PATCH user-content', { id: 1, name: 'Typed' }]]);
   });
 
