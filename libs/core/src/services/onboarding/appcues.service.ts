@@ -2,8 +2,7 @@ import { Injectable } from '@angular/core';
 
 interface Appcues {
   show(flowID: string): void;
-  on(event: string, listener: () => void): void;
-  off(event: string, listener: () => void): void;
+  once(event: string, listener: () => void): void;
 }
 
 const END_EVENTS = ['flow_completed', 'flow_skipped', 'flow_error'];
@@ -11,17 +10,13 @@ const END_EVENTS = ['flow_completed', 'flow_skipped', 'flow_error'];
 /** Guided tours, where the page has loaded the tour service's script. */
 @Injectable({ providedIn: 'root' })
 export class AppcuesService {
-  /** Calls back once, when the tour ends in whichever way. */
+  /** Calls back when the tour ends, in whichever way. */
   startFlow(flowID: string, flowCompletedCallback: () => void): void {
     const { Appcues } = window as { Appcues?: Appcues };
     if (!Appcues) {
       throw new Error('Appcues not installed');
     }
-    const end = () => {
-      END_EVENTS.forEach(event => Appcues.off(event, end));
-      flowCompletedCallback();
-    };
     Appcues.show(flowID);
-    END_EVENTS.forEach(event => Appcues.on(event, end));
+    END_EVENTS.forEach(event => Appcues.once(event, flowCompletedCallback));
   }
 }
