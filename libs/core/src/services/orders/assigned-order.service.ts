@@ -31,10 +31,12 @@ export class AssignedOrderService extends MarloBaseService {
     return this.patch(url, { id, quantity: Number(quantity), total: Number(total) });
   }
 
-  /** The back end removes a line on a PATCH of its own path. */
+  /** The back end removes a line on a PATCH of its own path, which brings the whole line. */
   deleteLineItem(assignedOrder: AssignedOrder, user: MarloUser): Observable<unknown> {
     const values = { user_pk: user.pk, assign_order_line_item_id: assignedOrder.id };
-    return this.patch(this.url(this.endPoints.assignOrderByLineItemId, values), assignedOrder);
+    // of a record, only the changes would go out
+    const line = Object.fromEntries(Object.entries(assignedOrder));
+    return this.patch(this.url(this.endPoints.assignOrderByLineItemId, values), line);
   }
 
   /** `country` is a two-letter code in capitals. */

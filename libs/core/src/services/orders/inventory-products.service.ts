@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { Observable, map } from 'rxjs';
+import { Observable, catchError, map } from 'rxjs';
 import { AssignOrder, AssignedOrder, InventoryProducts } from '../../classes/orders/assign-order';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Values, filledIn, formOf } from '../../classes/record';
@@ -22,20 +22,19 @@ export class InventoryProductsService extends MarloBaseService {
     createAssignOrder: '/api/v1/{user_pk}/assign-order-tasks',
   };
 
+  /** As received. */
   listInventoryProducts(user: MarloUser): Observable<InventoryProducts[]> {
-    return this.listStock(this.url(this.endPoints.listInventoryProducts, { user_pk: user.pk }));
+    return this.http
+      .get<{ results: InventoryProducts[] }>(this.url(this.endPoints.listInventoryProducts, { user_pk: user.pk }))
+      .pipe(
+        map(({ results }) => results),
+        catchError(this.handleError),
+      );
   }
 
   listInventoryProductsSinceDate(user: MarloUser, sinceDate: string): Observable<InventoryProducts[]> {
     const values = { user_pk: user.pk, since_date_timestamp: sinceDate };
-    return this.listStock(this.url(this.endPoints.inventoryProductsSinceDate, values));
-  }
-
-  /** Stock of which nobody knows the product can't be shown or sold. */
-  private listStock(url: string): Observable<InventoryProducts[]> {
-    return this.listResults(InventoryProducts, url).pipe(
-      map(stock => stock.filter(({ partner_product }) => partner_product)),
-    );
+    return this.listResults(InventoryProducts, this.url(this.endPoints.inventoryProductsSinceDate, values));
   }
 
   /** Yields the tasks that the back end has made for the customer: none where its answer got lost. */

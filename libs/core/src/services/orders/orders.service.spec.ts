@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Observable } from 'rxjs';
-import { AssignOrder, AssignOrderLineItem, AssignedOrder } from '../../classes/orders/assign-order';
+import { AssignOrder, AssignOrderLineItem, AssignedOrder, InventoryProducts } from '../../classes/orders/assign-order';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { PartnerOrder } from '../../classes/orders/partner-order';
 import { UserOrder } from '../../classes/orders/user-order';
@@ -80,6 +80,15 @@ describe('orders in the back end', () => {
       [{ contact_id: 'ann', assign_order_line_items: [serum] }],
       [[{ id: 't1' }], 'end'],
     ]);
+  });
+
+  it('are assigned from a stock that comes untouched at first, and then by its changed records', () => {
+    const service = TestBed.inject(InventoryProductsService);
+    const results = [{ id: 's1' }];
+    const all = eventsOf(service.listInventoryProducts(user));
+    const latest = eventsOf(service.listInventoryProductsSinceDate(user, '9'));
+    http.match(() => true).forEach(request => request.flush({ results }));
+    expect([all[0] === results, latest[0]]).toEqual([true, [new InventoryProducts(results[0])]]);
   });
 
   it('whose answer got lost are not taken for another one of the same customer', () => {

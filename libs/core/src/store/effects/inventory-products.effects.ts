@@ -1,8 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { InventoryProductsService } from '../../services/orders/inventory-products.service';
-import { isRefusal } from '../../utils/outcome';
 import { LoadLatestAssignedOrdersOrAll } from '../actions/assigned-order.actions';
-import { LoadAllContacts } from '../actions/contacts.actions';
 import * as actions from '../actions/inventory-products.actions';
 import { AddManyTasksSuccess, LoadLatestTasks } from '../actions/tasks.actions';
 import { loadEffects } from '../loads/load-effects';
@@ -33,10 +31,6 @@ export class InventoryProductsEffects {
       new actions.LoadLatestInventoryProductsOrAll(),
       new LoadLatestAssignedOrdersOrAll(),
     ],
-    // the stock may have sunk, or the customer been deleted, on another device
-    error: error => [
-      new actions.AddAssignOrderError(error),
-      ...(isRefusal(error) ? [new actions.LoadLatestInventoryProductsOrAll(), new LoadAllContacts()] : []),
-    ],
+    error: error => new actions.AddAssignOrderError(error),
   });
 }

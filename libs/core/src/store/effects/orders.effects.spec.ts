@@ -206,6 +206,10 @@ describe('the stock', () => {
     expect(idsOf(stock.selectedInventoryProducts$)).toEqual([]);
   });
 
+  it('has lines of which none is selected', () => {
+    expect([idsOf(lines.selectedAssignedOrder$), now(lines.isAssignedOrderSelected$('l1'))]).toEqual([[], false]);
+  });
+
   it('shrinks by an assignment, which brings its lines and tasks', async () => {
     const sold = new AssignOrderLineItem({ assign_order_product_id: 's1', quantity: 2 });
     const outcome = stock.addAssignOrder(new AssignOrder({ contact_id: 'ann', assign_order_line_items: [sold] }));
@@ -219,8 +223,10 @@ describe('the stock', () => {
   });
 
   it('is loaded anew when a line is removed, which no list of changes tells', () => {
-    void lines.deleteLineItem(new AssignedOrder(line));
-    request('7/assign-orders/l1', 'PATCH').flush({ detail: 'ok' });
+    void lines.deleteLineItem(now(lines.getAssignedOrderById$('l1'))!);
+    const removal = request('7/assign-orders/l1', 'PATCH');
+    expect(removal.request.body).toEqual(line);
+    removal.flush({ detail: 'ok' });
     request('7/assign-orders-line-items?').flush([]);
     request('7/inventory-products?');
     expect(idsOf(lines.assignedOrders$)).toEqual([]);

@@ -16,9 +16,14 @@ export class AssignedOrderFacade {
   private readonly query = inject(AssignedOrderQuery);
 
   readonly assignedOrders$ = this.store.select(selectors.selectAllAssignedOrder);
+  readonly selectedAssignedOrder$ = this.store.select(selectors.getSelectedAssignedOrders);
 
   getAssignedOrderById$(id: string): Observable<AssignedOrder | undefined> {
     return this.query.getAssignedOrderById(id);
+  }
+
+  isAssignedOrderSelected$(id: string): Observable<boolean> {
+    return this.store.select(selectors.getIsAssignedOrderSelected({ id }));
   }
 
   loadAllAssignedOrders(): void {

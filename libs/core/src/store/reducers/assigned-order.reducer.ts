@@ -6,11 +6,17 @@ import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/
 import { confirmChange, confirmRemoval, showChange, showRemoval } from '../changes/record-changes';
 import { createSliceReducer, on } from '../slice-reducer';
 
-export type AssignedOrderState = LoadState<AssignedOrder>;
+export interface AssignedOrderState extends LoadState<AssignedOrder> {
+  /** For the selectors of a selection; no screen makes one. */
+  selectedIds: readonly string[];
+}
 
 export const assignedOrderAdapter = createEntityAdapter<AssignedOrder>();
 
-export const initialAssignedOrderState: AssignedOrderState = assignedOrderAdapter.getInitialState(initialLoadState);
+export const initialAssignedOrderState: AssignedOrderState = assignedOrderAdapter.getInitialState({
+  ...initialLoadState,
+  selectedIds: [],
+});
 
 export const assignedOrderLoads = loadFamily({
   all: actions.LoadAllAssignedOrders,

@@ -22,7 +22,8 @@ export const inventoryProductLoads = loadFamily({
   latestSuccess: actions.LoadLatestInventoryProductsSuccess,
   latestError: actions.LoadLatestInventoryProductsError,
   latestOrAll: actions.LoadLatestInventoryProductsOrAll,
-  records: ({ payload }) => payload,
+  // stock of which nobody knows the product can't be shown or sold
+  records: ({ payload }) => payload.filter(product => product?.partner_product),
 });
 
 export const inventoryProductsReducer = createSliceReducer(

@@ -1,9 +1,11 @@
+import { createSelector } from '@ngrx/store';
 import { loadSelectors } from '../loads/load-family';
 import {
   AssignedOrderState,
   assignedOrderAdapter,
   initialAssignedOrderState,
 } from '../reducers/assigned-order.reducer';
+import { selectionSelectors } from '../selection';
 import { sliceState } from '../slice-state';
 
 export const getAssignedOrderState = sliceState<AssignedOrderState>('assignedOrder', initialAssignedOrderState);
@@ -17,3 +19,10 @@ export const getAssignedOrderLoading = selectors.getLoading;
 export const getAssignedOrdersLoaded = selectors.getLoaded;
 export const getAssignedOrdersLastLoaded = selectors.getLastLoaded;
 export const getAssignedOrdersStatus = selectors.getStatus;
+
+export const getSelectedAssignedOrdersIds = createSelector(getAssignedOrderState, state => state.selectedIds);
+
+const selection = selectionSelectors(selectAllAssignedOrder, getSelectedAssignedOrdersIds);
+export const getSelectedAssignedOrders = selection.getSelected;
+export const getSelectedAssignedOrder = selection.getFirstSelected;
+export const getIsAssignedOrderSelected = selection.getIsSelected;
