@@ -110,7 +110,7 @@ describe('selling from stock', () => {
     await top().getByRole('tab', { name: 'Assigned' }).click();
     await page.locator('assigned-order', { hasText: 'Daily Glow Serum' }).click();
     await button('Next').click();
-    await button(/Aaliyah <b>.*Assigned: 2/).click();
+    await button(/Aaliyah <b>.*Assigned 2/).click();
     await top().getByText('Total sold for $96.00').waitFor();
     assert.equal(serumLeft(), before - 2);
   });

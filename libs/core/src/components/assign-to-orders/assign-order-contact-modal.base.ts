@@ -9,7 +9,7 @@ import { UserFacade } from '../../store/facades/user.facade';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { Saving } from '../../utils/saving';
 import { newestRecord } from '../tasks/newest-record';
-import { customerForm, lacksRequired } from './customer-form';
+import { knownCustomerForm, lacksRequired } from './customer-form';
 
 /** Adds what a contact lacks for an order. It goes on once that is stored: until then, what was typed is here. */
 @Directive()
@@ -22,7 +22,7 @@ export abstract class AssignOrderContactModalBaseComponent implements OnInit {
 
   readonly contact = model.required<Contact>();
 
-  readonly form = customerForm();
+  readonly form = knownCustomerForm();
   private readonly saving = new Saving();
   readonly isSaving = this.saving.busy;
   readonly getButtonText = computed(() => (this.isSaving() ? 'saving' : 'next'));
@@ -30,13 +30,15 @@ export abstract class AssignOrderContactModalBaseComponent implements OnInit {
 
   private readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
 
-  /** The newest record with what the user has changed. */
+  /** The newest record with what the user has changed. E-mail and phone are the ones shown, whoever gave them. */
   get updatedContact(): Contact {
-    const { email: email_override, phone: phone_override, ...fields } = this.form.controls;
-    const changed = Object.entries({ ...fields, email_override, phone_override }).filter(([, { dirty }]) => dirty);
+    const { email_override, phone_override } = this.form.getRawValue();
+    const changed = Object.entries(this.form.controls).filter(([, { dirty }]) => dirty);
     return new Contact({
       ...this.currentContact(),
       ...Object.fromEntries(changed.map(([name, control]) => [name, control.value])),
+      email_override,
+      phone_override,
     });
   }
 
@@ -48,10 +50,7 @@ export abstract class AssignOrderContactModalBaseComponent implements OnInit {
   /** Once: a refresh of the store leaves the fields alone. */
   ngOnInit(): void {
     const contact = this.currentContact();
-    const values = { ...contact, email: contact.getEmail(), phone: contact.getPhone() };
-    for (const [name, control] of Object.entries(this.form.controls)) {
-      control.setValue(values[name as keyof typeof this.form.controls] ?? '');
-    }
+    this.form.patchValue({ ...contact, email_override: contact.getEmail(), phone_override: contact.getPhone() });
   }
 
   /** Takes this modal's place. */

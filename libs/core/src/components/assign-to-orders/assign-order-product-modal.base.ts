@@ -45,11 +45,11 @@ export abstract class AssignOrderProductModalBaseComponent {
     return product.id in this.lines() || this.startingInvalid().has(product);
   }
 
-  updateLineItem(lineItem: AssignOrderLineItem, { id }: InventoryProducts): void {
+  updateLineItem(lineItem: AssignOrderLineItem, id = this.stockIdOf(lineItem.assign_order_product_id)): void {
     this.lines.update(lines => ({ ...lines, [id]: lineItem }));
   }
 
-  checkIfValidForm({ valid }: validProductInputs, { id }: InventoryProducts): void {
+  checkIfValidForm({ productId, valid }: validProductInputs, id = this.stockIdOf(productId)): void {
     this.inValidProducts.update(flags => ({ ...flags, [id]: !valid }));
   }
 
@@ -58,6 +58,10 @@ export abstract class AssignOrderProductModalBaseComponent {
     if (this.products().some(product => product.id === id)) {
       this.inventoryFacade.toggleSelectedInventoryProduct(id);
     }
+  }
+
+  private stockIdOf(productId: string): string {
+    return this.products().find(({ partner_product }) => partner_product.id === productId)?.id ?? '';
   }
 }
 

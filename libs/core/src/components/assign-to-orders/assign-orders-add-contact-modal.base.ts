@@ -3,12 +3,12 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Contact } from '../../classes/contacts/contact';
 import { ContactType } from '../../constants/contacts/contact-types';
 import { NewContactModalBase } from '../contacts/new-contact-modal.base';
-import { customerForm, lacksRequired } from './customer-form';
+import { lacksRequired, newCustomerForm } from './customer-form';
 
 /** Adds the person who gets the selected products. */
 @Directive()
 export abstract class AssignOrdersAddContactModalBaseComponent extends NewContactModalBase {
-  readonly form = customerForm();
+  readonly form = newCustomerForm();
 
   constructor() {
     super();

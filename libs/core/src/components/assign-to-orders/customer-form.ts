@@ -1,21 +1,37 @@
 import { FormGroup, Validators } from '@angular/forms';
-import { nameRequired, textControl, validEmail, validPhone } from '../contacts/contact-validators';
+import { textControl, validEmail, validPhone } from '../contacts/contact-validators';
 
-export type CustomerForm = ReturnType<typeof customerForm>;
-
-/** What an order needs to know of its customer, and where they live. */
-export function customerForm() {
-  return new FormGroup({
-    first_name: textControl(nameRequired),
-    last_name: textControl(nameRequired),
+/** What an order needs to know of a new customer, and where they live. */
+export const newCustomerForm = () =>
+  new FormGroup({
+    ...fields(),
     email: textControl(Validators.required, validEmail),
     phone: textControl(Validators.required, validPhone),
+  });
+
+/** The same of a contact, whose back office may know another address and number. */
+export const knownCustomerForm = () =>
+  new FormGroup({
+    ...fields(),
+    email_override: textControl(Validators.required, validEmail),
+    phone_override: textControl(Validators.required, validPhone),
+  });
+
+export type CustomerForm = ReturnType<typeof newCustomerForm | typeof knownCustomerForm>;
+
+function fields() {
+  return {
+    first_name: textControl(Validators.required),
+    last_name: textControl(Validators.required),
+    address: textControl(),
     address1: textControl(),
+    address2: textControl(),
+    address3: textControl(),
     city: textControl(),
     region: textControl(),
     postal: textControl(),
     country: textControl(),
-  });
+  };
 }
 
 export function lacksRequired({ controls }: CustomerForm): boolean {

@@ -40,11 +40,11 @@ export abstract class OrderStepBase {
   /** Whoever has closed the modal meanwhile gets the notice; what follows from the order follows all the same. */
   protected send(write: () => Promise<Outcome<UserOrder>>, notice: string): void {
     this.saving.once(write, stored => {
-      this.userOrderAdded()?.emit(stored);
       this.goOn(() => {
         this.userOrder.set(stored);
         this.goToProductsEditor(stored);
       }, notice);
+      this.userOrderAdded()?.emit(stored);
     });
   }
 }

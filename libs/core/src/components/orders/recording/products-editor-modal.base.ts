@@ -49,7 +49,7 @@ export abstract class ProductsEditorModalBaseComponent implements OnInit {
     this.orderProducts.set(products);
   }
 
-  /** An order that had no products and gets none is left as it is. */
+  /** Without products, the next step doesn't wait. */
   save(): void {
     const { user_products, partner_products } = this.userOrder();
     const order = new UserOrder({
@@ -57,11 +57,11 @@ export abstract class ProductsEditorModalBaseComponent implements OnInit {
       user_products: this.idsToSave(this.userProductsList(), user_products),
       partner_products: this.idsToSave(this.partnerProductsList(), partner_products),
     });
-    const hasProducts = [order, this.userOrder()].some(
-      ({ user_products, partner_products }) => user_products?.length || partner_products?.length,
-    );
     this.saving.once<unknown>(
-      async () => (hasProducts ? this.orderWrites.update(order) : NOTHING_TO_DO),
+      async () => {
+        const saved = this.orderWrites.update(order);
+        return this.orderProducts().length ? saved : NOTHING_TO_DO;
+      },
       () => {
         if (!this.destroyRef.destroyed) {
           this.userOrder.set(order);

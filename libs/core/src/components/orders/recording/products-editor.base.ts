@@ -47,13 +47,13 @@ export abstract class ProductsEditorBaseComponent {
 
   protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
   protected readonly canAdd = computed(
-    () => !!this.model().trim() && !this.checkProductAdded(this.model()) && !this.loading(),
+    () => !!this.model() && !this.checkProductAdded(this.model()) && !this.loading(),
   );
 
   private readonly productsContainer = viewChild.required<ElementRef<HTMLElement>>('productsContainer');
   private readonly productsInput = viewChild.required<ElementRef<HTMLElement>>('productsInput');
 
-  search(text: string): void {
+  search(text = this.model()): void {
     this.model.set(text);
     const start = text.toLowerCase();
     const pool = start ? this.userPartnerProducts() : [];
@@ -74,7 +74,7 @@ export abstract class ProductsEditorBaseComponent {
 
   /** Hosts save by it: a product that is typed but not yet added is meant all the same. */
   addTypedProduct(save: () => void): void {
-    if (this.canAdd()) {
+    if (this.model().trim() && this.canAdd()) {
       this.create(this.model(), save);
     } else {
       save();

@@ -1,6 +1,11 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { AssignOrder, AssignedOrder, InventoryProducts } from '@marlo/core/classes/orders/assign-order';
+import {
+  AssignOrder,
+  AssignOrderLineItem,
+  AssignedOrder,
+  InventoryProducts,
+} from '@marlo/core/classes/orders/assign-order';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
@@ -165,6 +170,16 @@ describe('assigning from stock', () => {
       expect(sent()).toMatchObject([{ assign_order_product_id: 'Tea' }]);
     });
 
+    it('are kept by the product that a line or a check names', () => {
+      const { instance } = open(tea, serum);
+      instance.updateLineItem(new AssignOrderLineItem({ assign_order_product_id: 'Tea', quantity: 2, total: '9.00' }));
+      expect(instance.assignOrder().assign_order_line_items[1]).toMatchObject({ quantity: 2, total: '9.00' });
+      for (const valid of [false, true]) {
+        instance.checkIfValidForm({ productId: 'Tea', valid });
+        expect(instance.nextButtonDisabled()).toBe(!valid);
+      }
+    });
+
     it('close with the last product', () => {
       const step = open(tea);
       expect(modalService.dismissUntilMilestone).not.toHaveBeenCalled();
@@ -196,6 +211,8 @@ describe('assigning from stock', () => {
       step.instance.saveContact();
       expect(update).not.toHaveBeenCalled();
 
+      step.act(() => type(step.all('input')[1], ' '));
+      expect(step.instance.isMissingContactInfo()).toBe(false);
       step.act(() => type(step.all('input')[1], 'Lee'));
       step.act(() => dispatch(new LoadAllContactsSuccess([new Contact({ ...incomplete, city: 'Leeds' })])));
       step.instance.saveContact();
@@ -204,42 +221,45 @@ describe('assigning from stock', () => {
       step.instance.saveContact();
       step.instance.saveContact();
       await nextTurn();
-      const saved = { last_name: 'Lee', city: 'Leeds' };
+      const shown = { email_override: 'ann@example.com', phone_override: '555 0102' };
+      const saved = { last_name: 'Lee', city: 'Leeds', ...shown };
       expect(update.mock.calls).toMatchObject([[saved], [saved]]);
-      expect(update.mock.calls[0][0]).not.toHaveProperty('email_override');
       expect(inputsOfNext().contact).toMatchObject(saved);
     });
   });
 
   describe('saving', () => {
     it.each([
-      ['7', 1],
-      ['gone', 0],
-    ])('for contact "%s" sends one assignment and then %i note, after a refusal too', async (contact_id, notes) => {
-      const assign = vi.spyOn(inventory, 'addAssignOrder');
-      const addNote = vi.spyOn(TestBed.inject(ContactsFacade), 'addContactNote');
-      const notify = vi.spyOn(TestBed.inject(UserFacade), 'notifyUser');
-      const step = render(AssignToOrdersAddNotesTagsModalComponent, { assignOrder: new AssignOrder({ contact_id }) });
-      step.instance.note.set('Paid cash');
-      const save = async () => {
-        step.tap('Save');
-        step.tap('Save');
-        await nextTurn().then(nextTurn);
-        step.fixture.detectChanges();
-      };
-      const answer = (outcome: Outcome<Task[]>) => nextTurn().then(() => outcome);
-      assign.mockImplementationOnce(() => answer({ ok: false, error: new HttpErrorResponse({ status: 400 }) }));
-      assign.mockImplementationOnce(() => answer({ ok: true, value: [new Task({ id: 'check-in' })] }));
-      await save();
-      expect([addNote.mock.calls, modalService.openModal.mock.calls]).toEqual([[], []]);
-      expect(notify).toHaveBeenCalledExactlyOnceWith(expect.stringContaining("wasn't saved"), true);
+      ['7', 1, [new Task({ id: 'check-in' })]],
+      ['gone', 0, []],
+    ])(
+      'for contact "%s" sends one assignment and then %i note, after a refusal too',
+      async (contact_id, notes, tasks) => {
+        const assign = vi.spyOn(inventory, 'addAssignOrder');
+        const addNote = vi.spyOn(TestBed.inject(ContactsFacade), 'addContactNote');
+        const notify = vi.spyOn(TestBed.inject(UserFacade), 'notifyUser');
+        const step = render(AssignToOrdersAddNotesTagsModalComponent, { assignOrder: new AssignOrder({ contact_id }) });
+        step.instance.note.set('Paid cash');
+        const save = async () => {
+          step.tap('Save');
+          step.tap('Save');
+          await nextTurn().then(nextTurn);
+          step.fixture.detectChanges();
+        };
+        const answer = (outcome: Outcome<Task[]>) => nextTurn().then(() => outcome);
+        assign.mockImplementationOnce(() => answer({ ok: false, error: new HttpErrorResponse({ status: 400 }) }));
+        assign.mockImplementationOnce(() => answer({ ok: true, value: tasks }));
+        await save();
+        expect([addNote.mock.calls, modalService.openModal.mock.calls]).toEqual([[], []]);
+        expect(notify).toHaveBeenCalledExactlyOnceWith(expect.stringContaining("wasn't saved"), true);
 
-      await save();
-      const sent = expect.objectContaining({ contact_id, partner_mlm: 'aubrel' });
-      expect(assign.mock.calls).toEqual([[sent], [sent]]);
-      expect(addNote).toHaveBeenCalledTimes(notes);
-      expect(modalService.openModal).toHaveBeenCalledOnce();
-    });
+        await save();
+        const sent = expect.objectContaining({ contact_id, partner_mlm: 'aubrel' });
+        expect(assign.mock.calls).toEqual([[sent], [sent]]);
+        expect(addNote).toHaveBeenCalledTimes(notes);
+        expect(modalService.openModal.mock.calls).toMatchObject([[{ componentProps: { tasks } }]]);
+      },
+    );
   });
 
   describe('what is assigned', () => {

@@ -199,24 +199,15 @@ describe('the products of an order', () => {
     expect(modalService.open.mock.calls).toMatchObject([[expect.anything(), { userOrder: saved }]]);
   });
 
-  it('goes on once without any, and has nothing to save', async () => {
-    const { tap, update } = show({});
+  it('saves that there are none, and goes on at once', async () => {
+    const { tap, update } = show({ user_products: ['a'] });
+    update.mockReturnValue(new Promise(() => {}));
+    tap('Remove Shampoo');
     tap('Next');
     tap('Next');
     await settle();
-    expect([modalService.open.mock.calls.length, update.mock.calls.length]).toEqual([1, 0]);
-  });
-
-  it('waits until the last one is taken out', async () => {
-    const { tap, update } = show({ user_products: ['a'] });
-    update.mockResolvedValueOnce({ ok: false, error: new Error() });
-    tap('Remove Shampoo');
-    for (const count of [0, 1]) {
-      tap('Next');
-      await settle();
-      expect(modalService.open).toHaveBeenCalledTimes(count);
-    }
-    expect(update.mock.calls).toMatchObject([[{ user_products: [] }], [{ user_products: [] }]]);
+    expect(update.mock.calls).toMatchObject([[{ user_products: [], partner_products: [] }]]);
+    expect(modalService.open).toHaveBeenCalledOnce();
   });
 });
 

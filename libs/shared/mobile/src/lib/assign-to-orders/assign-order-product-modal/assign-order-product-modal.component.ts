@@ -28,8 +28,8 @@ const FORMS_AT_ONCE = 6;
           @for (product of drawnProducts(); track product.id) {
             <product-item
               [product]="product"
-              (lineItemChange)="updateLineItem($event, product)"
-              (isValid)="checkIfValidForm($event, product)"
+              (lineItemChange)="updateLineItem($event, product.id)"
+              (isValid)="checkIfValidForm($event, product.id)"
               (deselectProduct)="deselectProduct($event)"
             />
           }

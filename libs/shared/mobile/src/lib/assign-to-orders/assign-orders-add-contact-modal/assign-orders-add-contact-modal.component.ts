@@ -20,7 +20,7 @@ import { CustomerFieldsComponent } from '../customer-fields/customer-fields.comp
       [busy]="isSaving()"
       (callback)="save()"
     >
-      <customer-fields [form]="form" [inert]="isSaving()" />
+      <customer-fields [form]="form" [email]="form.controls.email" [phone]="form.controls.phone" [inert]="isSaving()" />
     </modal-layout>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

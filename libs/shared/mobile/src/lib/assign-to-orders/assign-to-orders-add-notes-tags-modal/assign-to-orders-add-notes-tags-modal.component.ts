@@ -116,13 +116,7 @@ export class AssignToOrdersAddNotesTagsModalComponent extends AddNoteTagsModalBa
   private openDisplayTasksModal(tasks: readonly Task[]): void {
     this.dismissModal();
     this.inventoryFacade.clearSelectedInventoryProducts();
-    const contactName = this.contactName();
-    if (tasks.length) {
-      void this.show(AssignToOrderDisplayTasksModalComponent, { contactName, tasks });
-    } else {
-      // they are not known where the answer got lost
-      this.userFacade.notifyUser(translate('assigned_to_name', { name: contactName }));
-    }
+    void this.show(AssignToOrderDisplayTasksModalComponent, { contactName: this.contactName(), tasks });
   }
 
   /** Not by `open`, which gives way to any other modal that is on its way. */

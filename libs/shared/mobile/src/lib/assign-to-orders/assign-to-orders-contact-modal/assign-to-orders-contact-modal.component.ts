@@ -20,7 +20,12 @@ import { CustomerFieldsComponent } from '../customer-fields/customer-fields.comp
       [busy]="isSaving()"
       (callback)="saveContact()"
     >
-      <customer-fields [form]="form" [inert]="isSaving()" />
+      <customer-fields
+        [form]="form"
+        [email]="form.controls.email_override"
+        [phone]="form.controls.phone_override"
+        [inert]="isSaving()"
+      />
     </modal-layout>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -52,6 +52,8 @@ export class AssignToOrdersModalComponent {
   readonly multiSelect = signal(false);
   /** The single choice, or an empty list. The later steps read the store's selection. */
   readonly selectedProducts = signal<InventoryProducts | []>([]);
+  /** A single choice has been made, whatever has become of it. */
+  readonly isItemSelected = signal(false);
   readonly isAssignedOrderSelected = signal(false);
   readonly inventoryContactInfo = signal<InventoryContactInfo | undefined>(undefined);
   /** The tabs that have the colour of finished work. */
@@ -64,6 +66,7 @@ export class AssignToOrdersModalComponent {
   );
 
   readonly products$ = this.inventoryFacade.products$;
+  readonly currentInventoryProducts$ = this.products$;
   readonly selectedInventoryProducts$ = this.inventoryFacade.selectedInventoryProducts$;
   readonly products = toSignal(this.products$, { requireSync: true });
   readonly productsGreaterThanZeroRemainingProducts$ = this.products$.pipe(
@@ -105,6 +108,7 @@ export class AssignToOrdersModalComponent {
   }
 
   productSelectedHandler(product: InventoryProducts): void {
+    this.isItemSelected.set(true);
     this.selectedProducts.set(product);
   }
 

@@ -1,11 +1,12 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { AssignedOrderBaseComponent } from '@marlo/core/components/assign-to-orders/assigned-order.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { CustomCurrencyPipe } from '@marlo/core/pipes/custom-currency.pipe';
 import { ProductRowComponent } from '../product-row/product-row.component';
 
 @Component({
   selector: 'assigned-order',
-  imports: [ProductRowComponent, TranslationRootModule],
+  imports: [CustomCurrencyPipe, ProductRowComponent, TranslationRootModule],
   template: `
     @let group = inventoryContactInfo();
     <product-row
@@ -15,7 +16,10 @@ import { ProductRowComponent } from '../product-row/product-row.component';
       [isPicked]="currentProduct()"
       (pick)="selectProductHandler(group)"
     >
-      <span>{{ 'stock.assigned_count' | transloco: { count: group.totalAssignedCount } }}</span>
+      @if (group.inventoryProduct; as product) {
+        <span>{{ 'unit_price' | transloco }} {{ product.unit_price | currency }}</span>
+      }
+      <span>{{ 'total' | transloco }} {{ group.totalAssignedCount }}</span>
     </product-row>
   `,
   host: { style: 'display: block' },

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { FormControl } from '@angular/forms';
 import { CustomerForm } from '@marlo/core/components/assign-to-orders/customer-form';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { AddressFieldsComponent } from '../../common/address-fields/address-fields.component';
@@ -17,14 +18,14 @@ import { TextFieldComponent } from '../../common/text-field/text-field.component
       <text-field
         isRequired
         kind="email"
-        [control]="fields.email"
+        [control]="email()"
         [label]="'email_address' | transloco"
         [messages]="{ pattern: 'email_must_be_valid' }"
       />
       <text-field
         isRequired
         kind="phone"
-        [control]="fields.phone"
+        [control]="phone()"
         [label]="'contact-form.phone' | transloco"
         [messages]="{ pattern: 'phone_must_be_valid' }"
       />
@@ -43,4 +44,6 @@ import { TextFieldComponent } from '../../common/text-field/text-field.component
 })
 export class CustomerFieldsComponent {
   readonly form = input.required<CustomerForm>();
+  readonly email = input.required<FormControl<string>>();
+  readonly phone = input.required<FormControl<string>>();
 }

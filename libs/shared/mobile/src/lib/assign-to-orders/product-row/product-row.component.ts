@@ -2,16 +2,15 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
 import { InventoryProducts } from '@marlo/core/classes/orders/assign-order';
 import { TapticClickDirective } from '@marlo/core/directives/taptic-click.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { CustomCurrencyPipe } from '@marlo/core/pipes/custom-currency.pipe';
 import { ProductPictureComponent } from '../product-picture/product-picture.component';
 
 /** In pixels, as in the row's style. */
 export const ROW_HEIGHT = 88;
 
-/** A product that can be picked in a list. Its content is a count, shown beside the price. */
+/** A product that can be picked in a list. Its content stands below the name. */
 @Component({
   selector: 'product-row',
-  imports: [CustomCurrencyPipe, ProductPictureComponent, TapticClickDirective, TranslationRootModule],
+  imports: [ProductPictureComponent, TapticClickDirective, TranslationRootModule],
   template: `
     <button
       tapticClick
@@ -28,12 +27,7 @@ export const ROW_HEIGHT = 88;
         <span class="list-row__title">{{
           product()?.partner_product?.name ?? ('stock.former_product' | transloco)
         }}</span>
-        <span class="list-row__sub">
-          @if (product(); as product) {
-            <span>{{ 'unit_price' | transloco }}: {{ product.unit_price | currency }}</span>
-          }
-          <ng-content />
-        </span>
+        <span class="list-row__sub"><ng-content /></span>
       </span>
       <i class="icon-tick component__tick" aria-hidden="true"></i>
     </button>

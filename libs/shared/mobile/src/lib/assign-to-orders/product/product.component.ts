@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { InventoryProducts } from '@marlo/core/classes/orders/assign-order';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { CustomCurrencyPipe } from '@marlo/core/pipes/custom-currency.pipe';
 import { InventoryProductsFacade } from '@marlo/core/store/facades/inventory-products.facade';
 import { follow } from '@marlo/core/utils/follow';
 import { ProductRowComponent } from '../product-row/product-row.component';
@@ -8,7 +9,7 @@ import { ProductRowComponent } from '../product-row/product-row.component';
 /** One product of the user's stock. */
 @Component({
   selector: 'product',
-  imports: [ProductRowComponent, TranslationRootModule],
+  imports: [CustomCurrencyPipe, ProductRowComponent, TranslationRootModule],
   template: `
     <product-row
       [product]="product()"
@@ -16,6 +17,7 @@ import { ProductRowComponent } from '../product-row/product-row.component';
       [isPicked]="currentProduct() || (multiSelect() && !!selected$())"
       (pick)="productClickHandler(product())"
     >
+      <span>{{ 'unit_price' | transloco }}: {{ product().unit_price | currency }}</span>
       @if (isSoldOut()) {
         <strong>{{ 'stock.sold_out' | transloco }}</strong>
       } @else {

@@ -10,7 +10,7 @@ import { follow } from '@marlo/core/utils/follow';
   selector: 'user-order-details',
   imports: [TranslationRootModule],
   template: `
-    <h3>{{ 'products' | transloco }}</h3>
+    <h3>{{ 'products' | transloco }}:</h3>
     <ul>
       @for (product of userProducts(); track $index) {
         <li>{{ product.name }}</li>

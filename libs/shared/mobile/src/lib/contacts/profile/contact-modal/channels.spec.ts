@@ -53,7 +53,7 @@ describe('the channel chooser', () => {
     ['LinkedIn', 'android', 'https://www.linkedin.com/in/mei', 'linkedin_mobile'],
     ['LinkedIn', 'none', undefined, 'linkedin_mobile'],
     ['E-mail', 'ios', 'mailto:mei@mail.example?body=Hi%20there', 'email_mobile'],
-    ['Call', 'ios', 'tel:5125550100', undefined],
+    ['Phone', 'ios', 'tel:5125550100', undefined],
     ['WhatsApp', 'ios', 'whatsapp://send?phone=+15125550100&text=Hi+there', 'whatsapp_ios'],
     ['WhatsApp', 'android', 'https://api.whatsapp.com/send?phone=+15125550100&text=Hi+there', 'whatsapp_android'],
   ] as const)('%s on %s opens %s once, and marks the task with %s', async (button, phone, link, method) => {
