@@ -17,6 +17,8 @@ export abstract class ContentCorporateCategoryListBaseComponent {
 
   readonly folder = input.required<ContentFolder>();
   readonly onSelectSubCategory = output<ContentSubCategory>();
+  /** For a list that also leads to the whole folder. */
+  readonly onSelectCategory = output<ContentFolder>();
 
   private readonly mlm = computed(() => this.marloUser()?.getPartnerMLM());
   private readonly contents = follow(this.folder, folder => this.contentFoldersFacade.getFolderContent(folder));
