@@ -141,7 +141,7 @@ describe('a custom list', () => {
     await within('content-sender .attach').click();
     await within('attach-content-modal content-tile').first().click();
     await gone('attach-content-modal');
-    await button('campaign-detail-modal', /^Send to \d+ people/).click();
+    await button('campaign-detail-modal', 'Send').click();
     await within('send-contact-content-modal textarea').waitFor();
     await within('content-sender').waitFor({ state: 'hidden' });
     await within('content-sender [aria-checked=false]').waitFor({ state: 'attached' });

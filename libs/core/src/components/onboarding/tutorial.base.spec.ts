@@ -54,12 +54,12 @@ describe('the first-run tutorial', () => {
   it.each([
     ['begins at the beginning', [], FLOW, [FLOW[0]]],
     [
-      'goes by the first run of each',
+      'goes by the newest run of each',
       [
-        { tutorial_id: FLOW[0], ...DONE },
-        { tutorial_id: FLOW[0] },
-        { tutorial_id: FLOW[1] },
-        { tutorial_id: FLOW[1], ...DONE },
+        { tutorial_id: FLOW[0], created: '2026-01-01' },
+        { tutorial_id: FLOW[0], created: '2026-01-02', ...DONE },
+        { tutorial_id: FLOW[1], created: '2026-01-01', ...DONE },
+        { tutorial_id: FLOW[1], created: '2026-01-02' },
       ],
       FLOW,
       [FLOW[1]],

@@ -17,7 +17,7 @@ import { TutorialsFacade } from '../../store/facades/tutorials.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { RestartService } from '../../store/restart.service';
 import { SlicesService } from '../../store/slices/slices.service';
-import { latestOf } from '../../utils/date-order';
+import { latestFirst, latestOf } from '../../utils/date-order';
 import { dayjs } from '../../utils/dates';
 import { Saving } from '../../utils/saving';
 import { createDemoDay } from './demo-records';
@@ -65,11 +65,14 @@ export abstract class TutorialBaseComponent {
     }
   }
 
+  /** The newest run counts: one that a closed app left open stays open for ever. */
   goToIncompleteTutorial(): void {
-    const entryOf = (tutorial?: Tutorial) =>
-      this.tutorialEntries().find(entry => String(entry.tutorial_id) === String(tutorial?.id));
-    const hasEnded = (entry?: TutorialEntry) => !!(entry?.date_complete || entry?.date_skipped);
-    this.startOrExit(this.tutorialList.map(name => this.named(name)).find(tutorial => !hasEnded(entryOf(tutorial))));
+    const entries = latestFirst(this.tutorialEntries(), ({ created }) => created ?? null);
+    const hasEnded = (tutorial?: Tutorial) => {
+      const newest = entries.find(entry => String(entry.tutorial_id) === String(tutorial?.id));
+      return !!(newest?.date_complete || newest?.date_skipped);
+    };
+    this.startOrExit(this.tutorialList.map(name => this.named(name)).find(tutorial => !hasEnded(tutorial)));
   }
 
   selectTutorial(tutorial: Tutorial, entry: TutorialEntry): void {
