@@ -28,7 +28,6 @@ import { ADD_MENU_ENTRIES } from './add-menu-entries';
             type="button"
             trackEvent
             class="list-row"
-            [attr.data-tour]="entry.id"
             [eventName]="EventNames.Navigation"
             [eventProperties]="{ clicked: entry.id }"
             (click)="entry.click()"
