@@ -79,7 +79,7 @@ describe('team care', () => {
     await button('Attach content').click();
     await page.locator('attach-content-modal button:has(content-tile)').first().click();
     await gone('attach-content-modal');
-    await button('Send to 1 person').click();
+    await button('Send').click();
     await shown('message-editor');
     // Yara has no number
     await topModal(page).getByRole('heading', { name: /Zora/ }).waitFor();

@@ -71,7 +71,7 @@ const leader = { account: HARUKA, whole: true };
 
 const rows: Stop[] = [
   { name: 'list', ...leader, steps: toList, shows: 'program-item', largeTexts: true },
-  { name: 'list-over', prepare: over, steps: toList, shows: '.ended' },
+  { name: 'list-over', prepare: over, steps: toList, shows: '.ended', whole: true },
   { name: 'list-empty', steps: [...toList, text('completed')], shows: 'empty-state' },
   { name: 'list-loading', prepare: hanging('/programs'), steps: [text('programs')], shows: text('loading_programs') },
   { name: 'list-failing', prepare: failing('/programs'), steps: [text('programs')], shows: text('try_again') },

@@ -18,7 +18,7 @@ import { LoadReportData, LoadReportDataByRange } from '../actions/reports.action
 import { LoadWidgetData } from '../actions/widgets.actions';
 import { ReportsQuery } from '../queries/reports.query';
 import { WidgetsQuery } from '../queries/widgets.query';
-import { getAwaitsMetrics, getKPICurrent, getPartnerBusinessMetrics } from '../selectors/partner-business.selectors';
+import { getKPICurrent, getMetricsAnswered, getPartnerBusinessMetrics } from '../selectors/partner-business.selectors';
 import { getIsReportLoading, getReportsLoading } from '../selectors/reports.selectors';
 import { getIsWidgetLoading } from '../selectors/widgets.selectors';
 import { Writes } from '../changes/writes';
@@ -37,7 +37,7 @@ export class PartnerBusinessFacade {
 
   readonly kpiCurrent$ = this.store.select(getKPICurrent);
   readonly metrics$ = this.store.select(getPartnerBusinessMetrics);
-  readonly awaitsMetrics$ = this.store.select(getAwaitsMetrics);
+  readonly metricsAnswered$ = this.store.select(getMetricsAnswered);
 
   reportData$(reportType: ReportType, ...months: Partial<Months>): Observable<ReportData | undefined> {
     return this.reportsQuery.getDataForReport(reportType, ...months);

@@ -6,24 +6,20 @@ import { createSliceReducer, on } from '../slice-reducer';
 export interface PartnerBusinessState {
   metrics: PartnerBusinessMetrics | null;
   kpiCurrent: KPISnapshot[] | null;
-  /** During the first load alone: until its end nobody knows whether there are figures. Not stored. */
-  awaitsMetrics?: boolean;
+  /** Until then nobody knows whether there are figures. Not stored. */
+  metricsAnswered?: boolean;
 }
 
 export const initialPartnerBusinessState: PartnerBusinessState = { metrics: null, kpiCurrent: null };
 
 export const partnerBusinessReducer = createSliceReducer(
   initialPartnerBusinessState,
-  on(actions.LoadPartnerBusinessMetrics, (state: PartnerBusinessState) => ({
-    ...state,
-    awaitsMetrics: state.awaitsMetrics ?? true,
-  })),
   on(actions.LoadPartnerBusinessMetricsSuccess, (state: PartnerBusinessState, { metrics }) => ({
     ...state,
     metrics,
-    awaitsMetrics: false,
+    metricsAnswered: true,
   })),
-  on(actions.LoadPartnerBusinessMetricsError, (state: PartnerBusinessState) => ({ ...state, awaitsMetrics: false })),
+  on(actions.LoadPartnerBusinessMetricsError, (state: PartnerBusinessState) => ({ ...state, metricsAnswered: true })),
   on(actions.LoadKPICurrentMetricsSuccess, (state: PartnerBusinessState, { kpiSnapshots }) => ({
     ...state,
     kpiCurrent: kpiSnapshots,

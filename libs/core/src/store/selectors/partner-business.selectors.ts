@@ -5,5 +5,5 @@ import { sliceState } from '../slice-state';
 export const getPartnerBusinessState = sliceState<PartnerBusinessState>('partnerBusiness', initialPartnerBusinessState);
 
 export const getPartnerBusinessMetrics = createSelector(getPartnerBusinessState, state => state.metrics);
-export const getAwaitsMetrics = createSelector(getPartnerBusinessState, state => !!state.awaitsMetrics);
+export const getMetricsAnswered = createSelector(getPartnerBusinessState, state => !!state.metricsAnswered);
 export const getKPICurrent = createSelector(getPartnerBusinessState, state => state.kpiCurrent);

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { PartnerBusinessMetrics } from '@marlo/core/classes/reports/partner-business-metrics';
-import {
-  LoadPartnerBusinessMetrics,
-  LoadPartnerBusinessMetricsSuccess,
-} from '@marlo/core/store/actions/partner-business.actions';
+import { MarloUser } from '@marlo/core/classes/user/marlo-user';
+import { PELLUN } from '@marlo/core/constants/firms/integrated-mlms';
+import { LoadPartnerBusinessMetricsSuccess } from '@marlo/core/store/actions/partner-business.actions';
+import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { CountryQuery } from '@marlo/core/store/queries/countries.query';
 import { dayjs } from '@marlo/core/utils/dates';
 import { Store } from '@ngrx/store';
@@ -42,7 +42,8 @@ describe('the dashboard of business centres', () => {
     const metrics = { ...centre(2018), business_centres: [2019, 2021, 2020].map(centre) };
     const { instance, act, texts, all } = render(MyBusinessModalComponent);
     expect(all('empty-state')).toHaveLength(1);
-    act(() => TestBed.inject(Store).dispatch(new LoadPartnerBusinessMetrics()));
+    const user = new MarloUser({ pk: 1, partner_mlm: PELLUN.id });
+    act(() => TestBed.inject(Store).dispatch(new GetUserSuccess(user)));
     expect(all('loader')).toHaveLength(1);
     act(() => arrive(metrics));
     expect(texts('option')).toEqual(['Of 2018', 'Of 2021', 'Of 2020', 'Of 2019']);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BusinessRefresh } from '@marlo/core/components/business/business-refresh';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -35,6 +35,8 @@ import { EmptyStateComponent } from '../../common/empty-state/empty-state.compon
 })
 export class BusinessEmptyStateComponent {
   protected readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
-  protected readonly awaitsMetrics = toSignal(inject(PartnerBusinessFacade).awaitsMetrics$);
+  private readonly metricsAnswered = toSignal(inject(PartnerBusinessFacade).metricsAnswered$);
+  /** Other firms' figures are loaded only at the user's word. */
+  protected readonly awaitsMetrics = computed(() => this.mlm()?.metricsType === 'metrics' && !this.metricsAnswered());
   protected readonly refresh = new BusinessRefresh();
 }
