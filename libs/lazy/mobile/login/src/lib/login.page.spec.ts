@@ -1,6 +1,6 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { Router } from '@angular/router';
+import { Router, convertToParamMap } from '@angular/router';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { AUTH_PROVIDER, CORBELL_TEST_USER_ID } from '@marlo/core/constants/core.config';
 import { MarloUserService } from '@marlo/core/services/session/marlo-user.service';
@@ -76,6 +76,18 @@ describe('the sign-in page on a phone', () => {
     enter('okta');
     await arrive(query);
     expect(TestBed.inject(HttpTestingController).match(() => true)).toHaveLength(times);
+  });
+
+  it.each([
+    ['code=c&state=s', 'auth_code'],
+    ['code=c', null],
+    ['UID=7', 'saml'],
+    ['jwt=t', null],
+  ])('takes %s in a browser for the method %s', (query, method) => {
+    const { componentInstance: page } = enter('okta');
+    expect(page.getAuthenticationMethod(convertToParamMap(Object.fromEntries(new URLSearchParams(query))))).toBe(
+      method,
+    );
   });
 
   it('leads nobody away once it has been left', async () => {

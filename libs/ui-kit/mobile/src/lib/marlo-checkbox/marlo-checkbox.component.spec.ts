@@ -67,6 +67,14 @@ describe('MarloCheckboxComponent over a list', () => {
     expect(control.value).toBe(true);
   });
 
+  it('shows the partial mark also without the mode for lists', () => {
+    const box = TestBed.createComponent(MarloCheckboxComponent);
+    box.componentRef.setInput('totalItems', 5);
+    box.componentRef.setInput('selectedItems', 3);
+    box.detectChanges();
+    expect(box.nativeElement.querySelector('.some-selected')).not.toBeNull();
+  });
+
   it('does not take a tap on its text for one on the box', async () => {
     const { box, emitted } = await open(false);
     box.parentElement!.querySelector('span')!.click();
