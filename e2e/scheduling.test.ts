@@ -49,7 +49,7 @@ describe('scheduling the next step', () => {
     await button('Hot prospect').click();
     await marlo.page.getByText("That didn't work").waitFor();
     await button('Hot prospect').dblclick();
-    await top().getByText('is in 2 weeks').waitFor();
+    await top().getByText('is planned in 2 weeks').waitFor();
     await gone('marlo-complete-task-modal');
 
     await button('Add note and tags').click();
@@ -91,7 +91,7 @@ describe('scheduling the next step', () => {
     await openReachout();
     await doubleTap('Complete', () => gone('task-actions-modal'));
     await button('Hot prospect').click();
-    await top().getByText('is in 2 weeks').waitFor();
+    await top().getByText('is planned in 2 weeks').waitFor();
     await button('Add note and tags').click();
     await top().locator('.component__note').click();
     await top().locator('textarea').fill('Likes lavender');
@@ -137,13 +137,8 @@ describe('scheduling the next step', () => {
     await marlo.open('/app/add');
     await marlo.page.locator('add-menu').getByRole('button', { name: /task/i }).click();
     await button('Who is this task for?').click();
-    for (const picked of [1, 0]) {
-      await top().locator('.list-row[aria-disabled=false]').nth(picked).click();
-      await gone('contact-select');
-      if (picked) {
-        await button('Change').click();
-      }
-    }
+    await top().locator('.list-row[aria-disabled=false]').first().click();
+    await gone('contact-select');
     await button('Already done').click();
     await button('Add task').dblclick();
     await button('In 2 weeks').click();

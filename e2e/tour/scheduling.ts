@@ -20,7 +20,7 @@ const stops: Stop[] = [
   {
     name: 'add-picked',
     steps: ['#add', text('who_is_this_task_for?'), '.list-row[aria-disabled=false]'],
-    shows: text('change'),
+    shows: 'followup-scheduler',
     largeTexts: true,
   },
   { name: 'add', steps: ['#add-for-contact', text('tomorrow')], shows: '[aria-pressed=true]' },

@@ -1,6 +1,6 @@
 import { Directive, computed, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { filter } from 'rxjs';
+import { filter, of } from 'rxjs';
 import { TaskType } from '../../constants/task-types';
 import { DailyType } from '../../constants/user-enums';
 import { holdUnderFinger } from '../../utils/hold-under-finger';
@@ -51,6 +51,8 @@ export abstract class DailyBaseComponent {
     const user = this.marloUser();
     return user ? getDailyGroups(this.tasksForUser(), user.daily_type, this.today()) : [];
   });
+  /** The same for a tile list, as a stream of its own for each change. */
+  readonly allTodayTasks$ = computed(() => of(this.allTasks()));
   readonly tasksCompletedToday$ = computed(() => getCompletedGroups(this.tasksForUser(), this.today()));
 
   readonly totalUncompletedTasksCount = computed(() => sum(this.allTasks(), group => group.tasks));

@@ -53,7 +53,8 @@ export abstract class AddTaskModalBaseComponent {
   readonly isSaving = computed(() => this.saving.busy() || this.isFinished());
   /** "Maybe later" would cost customers and team members their type. */
   readonly showMaybeLater = computed(() => NonDownlineNonCustomerContactTypes.includes(this.contactType()));
-  readonly canSave = computed(() => !!this.taskType() && (this.showAlreadyDone() || !!this.dateModel()));
+  /** Nobody plans the next one for the day on which they did the first, unless they say so. */
+  readonly canSave = computed(() => this.showAlreadyDone() || !!this.dateModel());
 
   /** The first task follows the contact as they were chosen, so that a second try saves the same kind. */
   readonly taskType = computed(() => {
@@ -81,6 +82,8 @@ export abstract class AddTaskModalBaseComponent {
   /** Takes this modal's place. */
   abstract goToAddNotesTags(): void;
   abstract resetScheduler(): void;
+  /** Asks whom the task is for. */
+  abstract presentContactSelectModal(): unknown;
 
   selectContactFromSearch({ item }: { item: Contact }): void {
     this.contact.set(new Contact(item));
@@ -110,7 +113,9 @@ export abstract class AddTaskModalBaseComponent {
   }
 
   addTaskAction(): void {
-    if (this.canSave() && !this.isSaving()) {
+    if (!this.contact()) {
+      this.presentContactSelectModal();
+    } else if (this.canSave() && !this.isSaving()) {
       this.addTask();
     }
   }

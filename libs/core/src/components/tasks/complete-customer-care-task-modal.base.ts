@@ -5,7 +5,7 @@ import { Task } from '../../classes/tasks/task';
 import { TasksService } from '../../services/tasks/tasks.service';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { follow } from '../../utils/follow';
-import { Outcome } from '../../utils/outcome';
+import { Outcome, allOutcomes } from '../../utils/outcome';
 
 const notSkipped = (tasks: readonly Task[] = []) => tasks.filter(task => !task.skipped);
 
@@ -28,13 +28,12 @@ export abstract class CompleteCustomerCareTaskModalBaseComponent {
   abstract dismissModal(): void;
 
   /**
-   * The new order comes long after this modal has closed, so the tasks are read afresh. What was done stays done, and a
-   * second try takes what the first one has left.
+   * The new order comes long after this modal has closed, so the tasks are read afresh; a second try takes what the first
+   * one has left.
    */
   async skipPreviousOrderTasks(): Promise<Outcome<unknown>> {
     this.dismissModal();
     const tasks = await firstValueFrom(this.tasksFacade.getTasksForUserOrderID$(this.task().user_order_id));
-    const open = notSkipped(tasks).filter(task => !task.completed);
-    return this.tasksFacade.updateManyTasks(open.map(task => this.tasksService.skipTask(task)));
+    return allOutcomes(notSkipped(tasks).map(task => this.tasksFacade.updateTask(this.tasksService.skipTask(task))));
   }
 }

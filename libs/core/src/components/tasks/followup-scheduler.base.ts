@@ -37,6 +37,8 @@ export abstract class FollowupSchedulerBaseComponent {
   readonly showAlreadyDone = input(false);
   readonly showBackButton = input(true);
   readonly customOverlay = input(false);
+  /** What the host saves until the user chooses. */
+  readonly preselected = input<ScheduledType>();
   // eslint-disable-next-line @angular-eslint/no-input-rename -- no model: a picked day closes the calendar unannounced
   readonly opensCustomDate = input(false, { alias: 'showCustomDate' });
 
@@ -48,13 +50,17 @@ export abstract class FollowupSchedulerBaseComponent {
   readonly alreadyDoneChange = output<void>();
   readonly showCustomDateChange = output<boolean>();
 
-  readonly selected = signal<ScheduledType | undefined>(undefined);
+  readonly selected = linkedSignal(this.preselected);
   readonly dateModel = signal<Date | null | undefined>(undefined);
   readonly showCustomDate = linkedSignal(this.opensCustomDate);
   readonly showAlreadyDoneCustomDate = signal(false);
   /** The last choice was "already done", or a day of its calendar. */
   readonly isAlreadyDone = signal(false);
-  readonly scheduledMessage = computed(() => this.getScheduledMessage(this.selected(), this.dateModel()));
+  /** What a save would store: "already done" counts before its day is picked. */
+  readonly highlighted = computed(() => (this.isAlreadyDone() ? ScheduledType.AlreadyDoneDate : this.selected()));
+  readonly scheduledMessage = computed(() =>
+    this.highlighted() === this.selected() ? this.getScheduledMessage(this.selected(), this.dateModel()) : null,
+  );
 
   readonly dateCutoff = { year: dayjs().year(), month: dayjs().month() + 1, day: dayjs().date() };
   protected readonly taskTypes = TaskType;

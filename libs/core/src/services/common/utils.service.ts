@@ -26,6 +26,7 @@ export class UtilsService {
   readonly isCountryIncluded = countryAliases.isCountryIncluded;
   readonly isCountryMetric = countryAliases.isCountryMetric;
   readonly dateRandom = dateRandom;
+  readonly momentRandom = dateRandom;
   readonly getDistinctRandomishNumbersInRange = getDistinctRandomishNumbersInRange;
   readonly getPercentage = getPercentage;
   readonly hashCode = hashCode;

@@ -26,6 +26,22 @@ describe('ContactNotesService', () => {
     expect(created?.map(note => note.notes)).toEqual(notes.map(note => note.notes));
   });
 
+  it('runs groups that a caller has cut, so many at a time, and joins them in their order', () => {
+    const service = TestBed.inject(ContactNotesService);
+    const notes = ['a', 'b', 'c', 'd', 'e'].map(text => new ContactNote({ contact_id: text, notes: text }));
+    const calls = service.splitBulkCreateContactNotes(notes, 2).map(group => service.createContactNotes(group, user));
+    const results: string[] = [];
+    service
+      .runContactNotesObservablesParallel(calls, 2)
+      .subscribe(all => results.push(...all.map(note => note.notes!)));
+    for (const size of [4, 1]) {
+      const requests = open();
+      expect(requests).toHaveLength(size);
+      requests.reverse().forEach(request => request.flush({ ...(request.request.body as ContactNote), id: 'n' }));
+    }
+    expect(results).toEqual(['a', 'b', 'c', 'd', 'e']);
+  });
+
   it('gives everybody the corrected text once, after some have got the first one', () => {
     const service = TestBed.inject(ContactNotesService);
     const form = {};

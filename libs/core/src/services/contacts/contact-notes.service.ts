@@ -6,9 +6,11 @@ import { Values } from '../../classes/record';
 import { withContactId } from '../rest/attached-contact';
 import { Creation } from '../rest/creations';
 import { MarloBaseService } from '../rest/marlo-base.service';
+import { inOrder } from '../rest/paged-list';
+import { splitArrays } from '../../utils/split-arrays';
 
-/** Notes of a bulk creation that are under way at the same time. */
-const NUM_CONTACT_NOTES_AT_ONCE = 100;
+/** Notes in a group of a bulk creation, and groups that are under way at the same time. */
+export const NUM_CONTACT_NOTES_IN_BULK_GROUP = 10;
 
 /** The notes that the user writes about contacts. */
 @Injectable({ providedIn: 'root' })
@@ -42,8 +44,25 @@ export class ContactNotesService extends MarloBaseService {
     return this.http.delete(this.noteUrl(note, user)).pipe(this.answerDeleted(note));
   }
 
+  createContactNotes(notes: readonly ContactNote[], user: MarloUser): Observable<ContactNote[]> {
+    return this.createEach(notes, this.newNote(user));
+  }
+
+  /** In one call, so that a second try knows of all that have arrived. */
   bulkCreateContactNotes(notes: readonly ContactNote[], user: MarloUser): Observable<ContactNote[]> {
-    return this.createEach(notes, this.newNote(user), NUM_CONTACT_NOTES_AT_ONCE);
+    return this.createEach(notes, this.newNote(user), NUM_CONTACT_NOTES_IN_BULK_GROUP ** 2);
+  }
+
+  splitBulkCreateContactNotes(notes: readonly ContactNote[], size = NUM_CONTACT_NOTES_IN_BULK_GROUP): ContactNote[][] {
+    return splitArrays(notes, size);
+  }
+
+  /** The notes of all calls, in their order. */
+  runContactNotesObservablesParallel(
+    calls: readonly Observable<ContactNote[]>[],
+    size = NUM_CONTACT_NOTES_IN_BULK_GROUP,
+  ): Observable<ContactNote[]> {
+    return inOrder(calls, call => call, size).pipe(map(groups => groups.flat()));
   }
 
   private newNote(user: MarloUser): Creation<ContactNote> {

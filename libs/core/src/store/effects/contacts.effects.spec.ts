@@ -111,14 +111,18 @@ describe('contacts in the store', () => {
     expect(types().slice(-2)).toEqual([actions.UPDATE_CONTACT_SUCCESS, '[TASK] SKIP_FUTURE_FOLLOWUPS']);
 
     facade.updateContactWithImage(declined, picture);
+    request('PATCH', 'contacts/a').flush(declined);
     request('PUT', 'contacts/a/image').flush({ picture_url: '/new.png' });
-    request('PATCH', 'contacts/a').flush({ ...declined, picture_url: '/new.png' });
     expect(types().slice(-2)).toEqual([actions.UPDATE_CONTACT_SUCCESS, '[TASK] SKIP_FUTURE_FOLLOWUPS']);
     expect(store.selectSignal(selectors.selectEntitiesContact)()['a']?.picture_url).toBe('/new.png');
 
     facade.bulkCategorizeContacts([declined], null);
     request('PATCH', 'contacts/bulk/').flush([declined]);
-    expect(types().at(-1)).toBe('[TASK] SKIP_FUTURE_FOLLOWUPS');
+    expect(types().slice(-3)).toEqual([
+      actions.BULK_CATEGORIZE_CONTACTS_SUCCESS,
+      '[TASK] ADD_MANY_TASK_SUCCESS',
+      '[TASK] SKIP_FUTURE_FOLLOWUPS',
+    ]);
   });
 
   it('leaves the follow-ups of somebody who is not interested alone when something else is saved', () => {
@@ -132,19 +136,17 @@ describe('contacts in the store', () => {
     expect(types()).not.toContain('[TASK] SKIP_FUTURE_FOLLOWUPS');
   });
 
-  it('changes nothing before the new picture is there, and sends that once, however often the change is refused', () => {
+  it('sends a picture only once its contact is saved, and keeps what was saved without it', () => {
     const save = () => facade.updateContactWithImage(renamed(ann, 'Anna'), picture);
     save();
-    request('PUT', 'contacts/a/image').flush(null, refusal);
+    request('PATCH', 'contacts/a').flush(null, refusal);
     nothingAsked();
     expect([names(), types()]).toEqual([['Ann', 'Bo'], expect.arrayContaining([actions.ADD_CONTACT_ERROR])]);
 
     save();
-    request('PUT', 'contacts/a/image').flush({ picture_url: '/new.png' });
-    request('PATCH', 'contacts/a').flush(null, refusal);
-    save();
-    const change = request('PATCH', 'contacts/a');
-    expect(change.request.body).toMatchObject({ first_name: 'Anna', picture_url: '/new.png' });
+    request('PATCH', 'contacts/a').flush(renamed(ann, 'Anna'));
+    request('PUT', 'contacts/a/image').flush(null, refusal);
+    expect([names(), types().includes(actions.UPDATE_CONTACT_SUCCESS)]).toEqual([['Anna', 'Bo'], false]);
   });
 
   it('keeps a new contact whose picture is refused: to add it again would make two', () => {
@@ -219,6 +221,7 @@ describe('contacts in the store', () => {
       actions.BULK_ADD_NOTE_TAGS_SUCCESS,
       actions.UPDATE_MANY_CONTACT_SUCCESS,
       actions.BULK_CATEGORIZE_CONTACTS_SUCCESS,
+      '[TASK] ADD_MANY_TASK_SUCCESS',
       'EMPTY',
     ]);
   });

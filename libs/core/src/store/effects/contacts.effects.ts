@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Observable, catchError, filter, map, of, switchMap, tap, throwError } from 'rxjs';
+import { Observable, catchError, filter, map, of, switchMap, throwError } from 'rxjs';
 import { Contact } from '../../classes/contacts/contact';
 import { changesOf } from '../../classes/record';
 import { MarloUser } from '../../classes/user/marlo-user';
@@ -10,7 +10,6 @@ import { ContactType } from '../../constants/contacts/contact-types';
 import { ContactNotesService } from '../../services/contacts/contact-notes.service';
 import { ContactService } from '../../services/contacts/contact.service';
 import { PartlyRefused, arrivedOf } from '../../services/rest/bulk-write';
-import { uploadOnce } from '../../services/rest/upload-once';
 import { NUM_TASKS_IN_BULK_GROUP, TasksService } from '../../services/tasks/tasks.service';
 import { isSameDay } from '../../utils/calendar-day';
 import { ofAction } from '../actions/action';
@@ -84,10 +83,6 @@ export class ContactsEffect {
 
   // One contact
 
-  private readonly uploadImage = uploadOnce((image, contact: Contact, user: MarloUser) =>
-    this.contactService.updateContactImage(contact, image, user),
-  );
-
   readonly addContact$ = writeEffect(actions.AddContact, {
     call: ({ contact }, user) => this.contactService.createContact(contact, user),
     success: contact => new actions.AddContactSuccess(contact),
@@ -118,9 +113,15 @@ export class ContactsEffect {
 
   readonly updateContactWithImage$ = writeEffect(actions.UpdateContactWithImage, {
     call: ({ contact, image }, user) =>
-      this.addImage(contact, image, user).pipe(
-        switchMap(withImage => this.contactService.updateContact(withImage, user)),
-      ),
+      this.contactService
+        .updateContact(contact, user)
+        .pipe(
+          switchMap(saved =>
+            this.addImage(saved, image, user).pipe(
+              catchError(error => throwError(() => new PartlyRefused(error, [saved]))),
+            ),
+          ),
+        ),
     success: (saved, { contact }) => [new actions.UpdateContactSuccess(saved), ...endOfFollowups([contact])],
     error: (error, { contact }) => new actions.AddContactError(error, [contact]),
     slice: getContactsState,
@@ -160,17 +161,28 @@ export class ContactsEffect {
     // the types come last: who has the new one already is nobody whom the user would pick again
     call: ({ contacts, tasks }, user) =>
       this.tasksService.createMultipleTasks(this.withoutKnown(tasks ?? []), user, NUM_TASKS_IN_BULK_GROUP).pipe(
-        // also a second try has to know of them
-        tap({ next: created => this.showTasks(created), error: error => this.showTasks(arrivedOf(error)) }),
-        // of its parts, the failure would name tasks where contacts are looked for
-        catchError(error => throwError(() => (error instanceof PartlyRefused ? error.cause : error))),
+        catchError(error => {
+          this.showTasks(arrivedOf(error));
+          // of its parts, the failure would name tasks where contacts are looked for
+          return throwError(() => (error instanceof PartlyRefused ? error.cause : error));
+        }),
         switchMap(created =>
-          this.contactService.updateContacts(contacts ?? [], user).pipe(map(saved => [saved, created] as const)),
+          this.contactService.updateContacts(contacts ?? [], user).pipe(
+            map(saved => [saved, created] as const),
+            catchError(error => {
+              this.showTasks(created);
+              return throwError(() => error);
+            }),
+          ),
         ),
       ),
     success: ([contacts, tasks], request) =>
       request.contacts || request.tasks
-        ? [new actions.BulkCategorizeContactsSuccess(contacts, tasks), ...endOfFollowups(request.contacts ?? [])]
+        ? [
+            new actions.BulkCategorizeContactsSuccess(contacts, tasks),
+            new AddManyTasksSuccess(tasks),
+            ...endOfFollowups(request.contacts ?? []),
+          ]
         : EMPTY_ACTION,
     error: (error, { contacts }) => new actions.BulkCategorizeContactsError(error, contacts ?? []),
   });
@@ -223,10 +235,9 @@ export class ContactsEffect {
     );
   }
 
+  /** A second try has to know of them. */
   private showTasks(created: readonly Task[]): void {
-    if (created.length) {
-      this.store.dispatch(new AddManyTasksSuccess([...created]));
-    }
+    this.store.dispatch(new AddManyTasksSuccess([...created]));
   }
 
   /** An earlier try may have made some of them. */
@@ -247,7 +258,9 @@ export class ContactsEffect {
   }
 
   private addImage(contact: Contact, image: Blob, user: MarloUser): Observable<Contact> {
-    return this.uploadImage(image, contact, user).pipe(map(picture_url => new Contact({ ...contact, picture_url })));
+    return this.contactService
+      .updateContactImage(contact, image, user)
+      .pipe(map(picture_url => new Contact({ ...contact, picture_url })));
   }
 }
 

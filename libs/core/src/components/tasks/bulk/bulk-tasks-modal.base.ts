@@ -6,7 +6,6 @@ import { Task } from '../../../classes/tasks/task';
 import { IsStillMeant, isTaskStillMeant } from '../../../services/common/picked-records';
 import { arrivedOf } from '../../../services/rest/bulk-write';
 import { TasksFacade } from '../../../store/facades/tasks.facade';
-import { selectEntitiesContact } from '../../../store/selectors/contacts.selectors';
 import { selectEntitiesTask } from '../../../store/selectors/tasks.selectors';
 import { Outcome } from '../../../utils/outcome';
 import { BulkModalBase } from '../../common/bulk-modal.base';
@@ -19,6 +18,8 @@ export abstract class BulkTasksModalBaseComponent extends BulkModalBase<Task> {
   protected readonly tasksFacade = inject(TasksFacade);
 
   readonly tasks = input.required<readonly Task[]>();
+  /** One for each task, so a contact may stand twice. */
+  readonly contacts = input<readonly Contact[]>([]);
 
   private readonly written = signal<readonly Task[]>([]);
   protected readonly picked = computed(() =>
@@ -26,10 +27,8 @@ export abstract class BulkTasksModalBaseComponent extends BulkModalBase<Task> {
   );
   protected readonly stored = this.store.selectSignal(selectEntitiesTask);
   protected readonly isStillMeant: IsStillMeant<Task> = isTaskStillMeant;
-  private readonly storedContacts = this.store.selectSignal(selectEntitiesContact);
 
-  /** One for each task whose contact is known, so a contact may stand twice. */
-  readonly contacts = computed(() => this.contactsOf(this.remaining()));
+  protected readonly remainingContacts = computed(() => this.contactsOf(this.remaining()));
   /** Tells what became of the last try. */
   readonly failure = computed(() => {
     const done = this.written().length;
@@ -42,7 +41,8 @@ export abstract class BulkTasksModalBaseComponent extends BulkModalBase<Task> {
   });
 
   protected contactsOf(tasks: readonly Task[]): Contact[] {
-    return tasks.flatMap(task => this.storedContacts()[task.contact_id ?? ''] ?? []);
+    const contacts = new Map(this.contacts().map(contact => [contact.id, contact]));
+    return tasks.flatMap(task => contacts.get(task.contact_id ?? '') ?? []);
   }
 
   protected select(tasks: readonly Task[]): void {

@@ -140,8 +140,9 @@ describe('adding a prospect', () => {
     it('schedules a follow-up, which takes the note as the second visit leaves it', async () => {
       const { tap, answer, wizard } = await atFollowup();
       tap('Tomorrow');
+      vi.setSystemTime('2027-01-13T09:01');
       expect((await answer())[0][1]['notes']).toBeFalsy();
-      expect(toasts()).toContain('Your next follow‑up with <b>Mei is in 1 day.');
+      expect(toasts()).toContain('A follow‑up with <b>Mei is planned in 1 day.');
       tap('Add note and tags');
       expect(wizard.note()).toBe('Likes lavender');
       wizard.note.set('Likes lavender. Bring a sample');

@@ -10,6 +10,7 @@ import { LoadAllTasksSuccess } from '@marlo/core/store/actions/tasks.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { getSelectedTaskIds } from '@marlo/core/store/selectors/tasks.selectors';
 import { Action, Store } from '@ngrx/store';
+import { of } from 'rxjs';
 import { render } from '../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../src/testing/store';
 import { MarloModalService } from '../../services/marlo-modal.service';
@@ -105,7 +106,7 @@ it.each([
 describe('the tiles', () => {
   it('name the first two people of each group with open tasks; an explanation opens no group', () => {
     const allTasks = [group(Followup, 'nobody', '<b>', 'Cy'), group(TaskType.Checkin), group(BoxOpening, 'Ann')];
-    const { texts, all, instance } = render(TaskTypeListComponent, { allTasks });
+    const { texts, all, instance } = render(TaskTypeListComponent, { allTasks$: of(allTasks) });
     expect(texts('.component__title, person-list')).toEqual(['Follow-ups', ', <b> +1', 'Box opening', 'Ann']);
     const heard = vi.fn();
     instance.selectTasks.subscribe(heard);
@@ -116,7 +117,9 @@ describe('the tiles', () => {
   it('explain every kind, in the words of a firm that has its own', () => {
     const partner_mlm = MLMS.find(mlm => mlm.taskTypeLabelMappings?.length)!.id;
     const kinds = [...ProspectTaskTypes, ...CustomerCareTaskTypes, ...TeamCareTaskType, TaskType.CampaignReachout];
-    const { texts, instance, act } = render(TaskTypeListComponent, { allTasks: kinds.map(kind => group(kind, 'Ann')) });
+    const { texts, instance, act } = render(TaskTypeListComponent, {
+      allTasks$: of(kinds.map(kind => group(kind, 'Ann'))),
+    });
     const rawKeys = () => texts('.component__tooltip-text').filter(text => text.startsWith('daily.'));
     expect(rawKeys()).toEqual([]);
     act(() => dispatch(new GetUserSuccess(new MarloUser({ pk: 7, partner_mlm }))));

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { TaskType } from '@marlo/core/constants/task-types';
@@ -8,6 +9,7 @@ import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { Action, Store } from '@ngrx/store';
 import { render } from '../../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../../src/testing/store';
+import { MarloModalService } from '../../../services/marlo-modal.service';
 import { SharedMobileModule } from '../../../shared-mobile.module';
 import { BulkCompleteTasksModalComponent } from './bulk-complete-tasks-modal.component';
 
@@ -44,6 +46,17 @@ describe('completing many tasks', () => {
     dispatch(new UpdateTaskSuccess(new Task({ ...tasks[1], notes: 'new' })));
     tap('Complete');
     expect(write.mock.calls).toMatchObject([[[{ id: 't1', notes: 'new' }]]]);
+  });
+
+  it('counts a contact for each of their tasks', async () => {
+    const { instance, set, tasks, tap } = show([TaskType.Followup, TaskType.Followup]);
+    const both = tasks.map(task => new Task({ ...task, contact_id: 'c' }));
+    dispatch(new AddManyTasksSuccess(both));
+    set({ tasks: both, contacts: [new Contact({ id: 'c' })] });
+    const open = vi.spyOn(TestBed.inject(MarloModalService), 'open').mockResolvedValue(undefined);
+    delete (instance as Partial<typeof instance>).goToSuccess;
+    tap('Complete');
+    await vi.waitFor(() => expect(open.mock.lastCall![1]).toMatchObject({ contacts: [{ id: 'c' }, { id: 'c' }] }));
   });
 
   it('opens nothing for a user who has left meanwhile', async () => {

@@ -42,7 +42,7 @@ export class BulkCompleteTasksModalComponent extends BulkCompleteTasksModalBaseC
   goToSuccess(tasks: Task[]): void {
     this.ownModal.dismiss();
     void this.modalService.open(async () => BulkCompleteTasksSuccessModalComponent, {
-      contacts: [...new Set(this.contactsOf(tasks))],
+      contacts: this.contactsOf(tasks),
       tasks,
     });
   }

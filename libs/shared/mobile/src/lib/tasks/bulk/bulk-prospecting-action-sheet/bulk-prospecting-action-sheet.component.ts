@@ -27,7 +27,7 @@ export class BulkProspectingActionSheetComponent extends BulkTaskActionSheetBase
         import('../bulk-reschedule-tasks-modal/bulk-reschedule-tasks-modal.component').then(
           m => m.BulkRescheduleTasksModalComponent,
         ),
-      { tasks: this.tasks() },
+      { tasks: this.tasks(), contacts: this.contacts() },
       this.handOver,
     );
   }

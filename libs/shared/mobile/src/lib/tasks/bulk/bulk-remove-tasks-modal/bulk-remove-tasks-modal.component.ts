@@ -14,7 +14,7 @@ import { BulkModalLayoutComponent } from '../bulk-modal-layout/bulk-modal-layout
       [heading]="'remove_tasks_bold' | translocoHtml"
       [text]="'remove' | transloco"
       [savingText]="'removing_ellipsis' | transloco"
-      [contacts]="contacts()"
+      [contacts]="remainingContacts()"
       [modal]="this"
       [failure]="failure()"
       (callback)="removeTasks()"

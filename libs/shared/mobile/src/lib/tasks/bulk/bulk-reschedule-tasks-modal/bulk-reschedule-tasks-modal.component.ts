@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, afterNextRender, inject, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { BulkRescheduleTasksModalBaseComponent } from '@marlo/core/components/tasks/bulk/bulk-reschedule-tasks-modal.base';
 import { ScheduledType } from '@marlo/core/components/tasks/scheduled-type';
 import { TaskType } from '@marlo/core/constants/task-types';
@@ -15,7 +15,7 @@ import { FollowupSchedulerComponent } from '../../scheduling/followup-scheduler/
     <bulk-modal-layout
       [heading]="'reschedule_tasks...' | translocoHtml"
       [text]="'save' | transloco"
-      [contacts]="contacts()"
+      [contacts]="remainingContacts()"
       [modal]="this"
       [failure]="failure()"
       (callback)="rescheduleTasks()"
@@ -23,6 +23,7 @@ import { FollowupSchedulerComponent } from '../../scheduling/followup-scheduler/
       <p>{{ 'when_should_i_reschedule_until?' | transloco }}</p>
       <followup-scheduler
         [taskType]="taskType.Followup"
+        [preselected]="scheduledType.Today"
         [snooze]="true"
         [showNotInterested]="false"
         [showPrompt]="false"
@@ -42,13 +43,7 @@ export class BulkRescheduleTasksModalComponent extends BulkRescheduleTasksModalB
   private readonly ownModal = inject(OwnModal);
 
   protected readonly taskType = TaskType;
-  private readonly pad = viewChild.required(FollowupSchedulerComponent);
-
-  constructor() {
-    super();
-    // that is what a save does without a choice
-    afterNextRender(() => this.pad().select(ScheduledType.Today));
-  }
+  protected readonly scheduledType = ScheduledType;
 
   dismissModal(): void {
     this.ownModal.dismiss();

@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { DailyTaskGroup } from '@marlo/core/components/daily/daily-task-group';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { follow } from '@marlo/core/utils/follow';
+import { Observable } from 'rxjs';
 import { TaskGroupHeaderComponent } from '../../list/task-group-header/task-group-header.component';
 import { TaskGroupTileComponent } from '../../list/task-group-tile/task-group-tile.component';
 
@@ -13,7 +15,7 @@ import { TaskGroupTileComponent } from '../../list/task-group-tile/task-group-ti
       {{ 'tasks_completed_today_text' | transloco }}
     </task-group-header>
     <ul class="tiles">
-      @for (group of allTasks(); track group.id) {
+      @for (group of groups(); track group.id) {
         @if (group.completedTasks.length) {
           <li>
             <task-group-tile [group]="group" [tasks]="group.completedTasks" (selected)="selectTasks.emit(group.id)">
@@ -34,9 +36,11 @@ import { TaskGroupTileComponent } from '../../list/task-group-tile/task-group-ti
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CompletedTaskTypeListComponent {
-  readonly allTasks = input.required<readonly DailyTaskGroup[]>();
+  readonly allTasks$ = input.required<Observable<readonly DailyTaskGroup[]>>();
   readonly totalCompleted = input(0);
   /** The id of the group whose tile was tapped. */
   readonly selectTasks = output<string>();
   readonly back = output<void>();
+
+  protected readonly groups = follow(this.allTasks$, groups$ => groups$);
 }

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { DailyBaseComponent } from '@marlo/core/components/daily/daily.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { of } from 'rxjs';
 import { EmptyStateComponent } from '../../../common/empty-state/empty-state.component';
 import { ModalColourTheme } from '../../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
@@ -27,7 +28,7 @@ import { CompletedTaskTypeListComponent } from '../completed-task-type-list/comp
         <completed-task-list [allTasks]="group" (back)="goBack()" />
       } @else if (totalAllCompletedTasksCount()) {
         <completed-task-type-list
-          [allTasks]="tasksCompletedToday$()"
+          [allTasks$]="groups$()"
           [totalCompleted]="totalAllCompletedTasksCount()"
           (selectTasks)="selectedTaskTypeOrCampaignID.set($event)"
           (back)="ownModal.dismiss()"
@@ -45,6 +46,7 @@ export class CompletedTasksModalComponent extends DailyBaseComponent {
   protected readonly ownModal = inject(OwnModal);
 
   protected readonly theme = ModalColourTheme.Completed;
+  protected readonly groups$ = computed(() => of(this.tasksCompletedToday$()));
   protected readonly group = computed(() =>
     this.tasksCompletedToday$().find(({ id }) => id === this.selectedTaskTypeOrCampaignID()),
   );

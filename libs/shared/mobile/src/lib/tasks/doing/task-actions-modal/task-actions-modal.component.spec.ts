@@ -176,30 +176,26 @@ describe('a back-office order behind a task', () => {
 
 describe('the completion of a customer’s task', () => {
   it.each([
-    ['order', ['t', 'open'], ['open']],
-    [undefined, [], []],
-  ])('of %s shows %j and skips %j once a new order is reported', async (user_order_id, shown, skipped) => {
-    const task = stored({ user_order_id, completed: true });
-    stored({ id: 'open', user_order_id });
-    stored({ id: 'skipped', user_order_id, skipped: true });
+    ['order', ['open', 't']],
+    [undefined, []],
+  ])('of %s shows %j, and a new order skips each of them by itself, until that has arrived', async (id, tasks) => {
+    const task = stored({ user_order_id: id, completed: true });
+    stored({ id: 'open', user_order_id: id });
+    stored({ id: 'skipped', user_order_id: id, skipped: true });
     stored({ id: 'of the new order', user_order_id: 'new' });
     const { fixture, instance, all } = render(CompleteCustomerCareTaskModalComponent, { task, contact });
-    expect(
-      instance
-        .userOrderTasks()
-        .map(({ id }) => id)
-        .sort(),
-    ).toEqual([...shown].sort());
+    const idsOf = (records: readonly Task[]) => records.map(record => record.id).sort();
+    expect(idsOf(instance.userOrderTasks())).toEqual(tasks);
     expect(all('avatar-text b')).toEqual([]);
     // long after it has closed
     fixture.destroy();
-    const save = vi.spyOn(TestBed.inject(TasksFacade), 'updateManyTasks');
-    save.mockResolvedValueOnce({ ok: false, error: 400 }).mockResolvedValue({ ok: true, value: [] });
+    vi.spyOn(TestBed.inject(TasksFacade), 'updateTask').mockResolvedValueOnce({ ok: false, error: 400 });
     instance.userOrderAdded.emit(new UserOrder({ id: 'new' }));
     const { toasts } = TestBed.inject(ToastService);
-    await vi.waitUntil(() => toasts().length);
-    toasts()[0].buttons[0].handler?.();
-    await vi.waitUntil(() => save.mock.calls.length === 2);
-    expect(save.mock.calls.map(([tasks]) => tasks.map(task => task.skipped && task.id))).toEqual([skipped, skipped]);
+    if (tasks.length) {
+      await vi.waitUntil(() => toasts().length);
+      toasts()[0].buttons[0].handler?.();
+    }
+    await vi.waitFor(() => expect(idsOf(saved.filter(({ skipped }) => skipped))).toEqual(tasks));
   });
 });

@@ -23,9 +23,14 @@ import { DoNotContactExceptions } from '@marlo/core/constants/firms/do-not-conta
 import { TeamCareTaskType } from '@marlo/core/constants/task-types';
 import { FeatureFlagDirective } from '@marlo/core/directives/feature-flag.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { TrendingUsersService } from '@marlo/core/services/team/trending-users.service';
+import { TrendingUsersFacade } from '@marlo/core/store/facades/trending-users.facade';
 import { MarloUserQuery } from '@marlo/core/store/queries/marlo-user.query';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { prefersReducedMotion } from '@marlo/core/utils/display-settings';
+import { follow } from '@marlo/core/utils/follow';
+import { getPercentage } from '@marlo/core/utils/percentage';
+import { of } from 'rxjs';
 import { MarloDisclaimerComponent } from '@marlo/ui-kit/marlo-disclaimer/marlo-disclaimer.component';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
 import { ModalButtonComponent } from '../../../common/modal-button/modal-button.component';
@@ -68,6 +73,8 @@ import { TaskActionsBase } from './task-actions.base';
 })
 export class TaskActionsModalComponent extends TaskActionsBase {
   private readonly tasksQuery = inject(TasksQuery);
+  private readonly trendingUsersFacade = inject(TrendingUsersFacade);
+  private readonly trendingUsersService = inject(TrendingUsersService);
 
   private readonly background = viewChild.required<ElementRef<HTMLElement>>('background');
   private readonly card = viewChild.required('card', { read: ElementRef<HTMLElement> });
@@ -85,6 +92,15 @@ export class TaskActionsModalComponent extends TaskActionsBase {
   readonly suggestions = new TaskSuggestions(this.currentTask, this.currentContact, this.orders.tagsSet);
   readonly showPerfGraph = computed(() => TeamCareTaskType.includes(this.currentTask().task_type));
 
+  private readonly performance = follow(
+    () => (this.showPerfGraph() ? this.currentContact()?.user_id : undefined),
+    userId => (userId ? this.trendingUsersFacade.getTrendingUsersPerformanceByUserId$(userId) : of(undefined)),
+  );
+  /** A team member's latest week, and the one four weeks before. */
+  readonly currentWeek = computed(() => this.performance()?.[1].series.at(-1) ?? []);
+  readonly prevWeek = computed(() => this.performance()?.[0].series.at(-1) ?? []);
+  readonly getPercentage = getPercentage;
+
   protected readonly isMovable = computed(() => canReschedule(this.shownTask()));
   protected readonly allowReschedule = computed(() => this.isMovable() && !this.shownTask().completed);
   protected readonly firstName = computed(() => this.contactService.firstNameInText(this.currentContact()));
@@ -100,6 +116,14 @@ export class TaskActionsModalComponent extends TaskActionsBase {
   constructor() {
     super();
     afterNextRender(() => this.enter());
+  }
+
+  getAvgOrderSize(...figures: Parameters<TrendingUsersService['averageOrderSize']>): number | string {
+    return this.trendingUsersService.averageOrderSize(...figures);
+  }
+
+  getFloor(value: number): string {
+    return value.toFixed(2);
   }
 
   showSnoozeScheduler(): void {

@@ -5,7 +5,11 @@ import { Contact } from '@marlo/core/classes/contacts/contact';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { obstacleToText } from '@marlo/core/components/sharing/recipients';
 import { EventNames } from '@marlo/core/constants/event-names';
-import { BRAND_PARTNER_CUSTOMER_EMAIL, BRAND_PARTNER_EMAIL } from '@marlo/core/constants/contacts/withheld-contacts';
+import {
+  BRAND_PARTNER_CUSTOMER_EMAIL,
+  BRAND_PARTNER_EMAIL,
+  isWithheld,
+} from '@marlo/core/constants/contacts/withheld-contacts';
 import { ViewportSizeDirective } from '@marlo/core/directives/viewport-size.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
@@ -53,6 +57,7 @@ export class TaskListScrollComponent {
   readonly contentSenderActive = input(false);
   /** Their ids. */
   readonly selectedContacts = model<readonly string[]>([]);
+  readonly allSelected = model(false);
   readonly multiSelect = input(false);
   readonly teamCare = input(false);
   readonly invitable = input(false);
@@ -71,6 +76,16 @@ export class TaskListScrollComponent {
   protected readonly EventNames = EventNames;
   protected readonly rowHeight = computed(() => (this.twoColumn() ? CONTACT_ROW_HEIGHT : TASK_ROW_HEIGHT));
   protected readonly withheld = WITHHELD;
+
+  /** Selects all who can be texted, or nobody. */
+  toggleAll(): void {
+    this.allSelected.update(allSelected => !allSelected);
+    const contacts = this.twoColumn() ? this.contacts() : this.tasks().map(task => this.getContact(task.contact_id));
+    const reachable = contacts.flatMap(contact =>
+      contact && !isWithheld(contact) && !obstacleToText(contact, this.tasksQuery) ? contact.id : [],
+    );
+    this.selectedContacts.set(this.allSelected() ? [...new Set(reachable)] : []);
+  }
 
   toggleSelectedContact({ id }: Pick<Contact, 'id'>): void {
     this.selectedContacts.update(ids => (ids.includes(id) ? ids.filter(other => other !== id) : [...ids, id]));

@@ -1,7 +1,8 @@
-import { ChangeDetectionStrategy, Component, OnInit, computed, inject, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, OnInit, inject, viewChild } from '@angular/core';
 import { Router } from '@angular/router';
 import { take } from 'rxjs';
 import { AddTaskModalBaseComponent } from '@marlo/core/components/tasks/add-task-modal.base';
+import { ScheduledType } from '@marlo/core/components/tasks/scheduled-type';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { AvatarTextComponent } from '../../../common/avatar-text/avatar-text.component';
 import { EmptyStateComponent } from '../../../common/empty-state/empty-state.component';
@@ -24,14 +25,7 @@ import { FollowupSchedulerComponent } from '../followup-scheduler/followup-sched
   templateUrl: './add-task-modal.component.html',
   styles: `
     @use 'list-row';
-    @use 'mixins';
     @use 'question';
-
-    .change {
-      @include mixins.tinted-button;
-
-      justify-self: center;
-    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -41,9 +35,7 @@ export class AddTaskModalComponent extends AddTaskModalBaseComponent implements 
   private readonly toastService = inject(ToastService);
   private readonly router = inject(Router);
   private readonly scheduler = viewChild(FollowupSchedulerComponent);
-  private readonly isPicked = signal(false);
-  /** Until the first task is saved; the second step is about the same person. */
-  protected readonly canChangeContact = computed(() => this.isPicked() && !this.isSaving() && !this.task());
+  protected readonly scheduledType = ScheduledType;
 
   /** Over a page about one contact, the task is for that contact. */
   ngOnInit(): void {
@@ -66,7 +58,6 @@ export class AddTaskModalComponent extends AddTaskModalBaseComponent implements 
     );
     if (chosen) {
       this.contact.set(chosen.contact);
-      this.isPicked.set(true);
     }
   }
 

@@ -44,11 +44,6 @@ export class FollowupSchedulerComponent extends FollowupSchedulerBaseComponent {
 
   readonly showsCalendar = computed(() => this.showCustomDate() || this.showAlreadyDoneCustomDate());
 
-  /** What a save would store: "already done" counts before its day is picked. */
-  protected readonly highlighted = computed(() =>
-    this.isAlreadyDone() ? ScheduledType.AlreadyDoneDate : this.selected(),
-  );
-
   /** The calendar of what is already done asks a question of its own. */
   protected readonly prompt = computed(() => {
     const type = this.taskType();

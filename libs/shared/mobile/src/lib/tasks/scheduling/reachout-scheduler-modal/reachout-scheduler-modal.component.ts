@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ScheduledType } from '@marlo/core/components/tasks/scheduled-type';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { OwnModal } from '../../../services/own-modal';
 import { TASK_SCHEDULER_IMPORTS, TaskSchedulerModal } from '../task-scheduler-modal/task-scheduler-modal';
@@ -14,8 +15,8 @@ import { TASK_SCHEDULER_IMPORTS, TaskSchedulerModal } from '../task-scheduler-mo
 })
 export class ReachoutSchedulerModalComponent extends TaskSchedulerModal {
   readonly taskType = input(TaskType.Reachout);
+  protected override readonly preselected = ScheduledType.Today;
 
-  /** Without a choice, it is for today. */
   actionButtonDisabled(): boolean {
     return false;
   }

@@ -80,8 +80,8 @@ describe('saying how it went', () => {
 
     const followup = { task_type: 'follow_up', contact_id: 'c', date_assigned: inDays(days), created_by_marlo: false };
     expect(await modal.answer()).toMatchObject([
-      ...(status ? [['PATCH contacts', { id: 'c', prospect_status: status }]] : []),
       ['POST tasks', followup],
+      ['PATCH contacts', { id: 'c', ...(status && { prospect_status: status }) }],
     ]);
     expect(open.mock.calls).toMatchObject([{ 1: { task: { id: 't' }, followupTask: followup } }]);
   });
@@ -96,19 +96,20 @@ describe('saying how it went', () => {
       modal.instance.categorizeProspect(status);
       return (await modal.answer()).map(([name]) => name);
     };
-    expect(await say(ProspectStatus.HOT)).toEqual(['POST tasks']);
+    expect(await say(ProspectStatus.HOT)).toEqual(['POST tasks', 'PATCH contacts']);
     vi.setSystemTime(NOW.getTime() + 60_000);
-    expect(await say(ProspectStatus.HOT)).toEqual([]);
+    expect(await say(ProspectStatus.HOT)).toEqual(['PATCH contacts']);
     const [first, second] = open.mock.calls.map(([, { followupTask }]) => followupTask as Task);
     expect(second.id).toBe(first.id);
-    expect(await say(ProspectStatus.CHANCE)).toEqual(['POST tasks']);
+    expect(await say(ProspectStatus.CHANCE)).toEqual(['POST tasks', 'PATCH contacts']);
   });
 
   it('or giving a date leaves a type alone that was chosen', async () => {
     const inputs = { contact: storeContact({ contact_type: ContactType.Not_Interested }), task: storeTask() };
     const question = show(CompleteTaskModalComponent, inputs);
     question.instance.categorizeProspect(ProspectStatus.HOT);
-    expect(await question.answer()).toMatchObject([['POST tasks', {}]]);
+    expect((await question.answer())[1]).toEqual(['PATCH contacts', { id: 'c' }]);
+    storeContact({ contact_type: ContactType.Not_Interested });
     const scheduler = show(FollowupSchedulerModalComponent, inputs);
     scheduler.instance.save();
     expect(await scheduler.answer()).toMatchObject([['POST tasks', {}]]);
@@ -157,14 +158,14 @@ describe('the rescheduler', () => {
   it.each([
     [14, 'in 2 weeks'],
     [13, 'in 13 days'],
-    [1, 'in 1 day'],
-    [0, 'today'],
+    [6.3, 'in 7 days'],
+    [0.3, 'in 1 day'],
   ])('words %d days as "%s"', (days, words) => {
-    const followupTask = storeTask({ date_assigned: inDays(days) });
+    const followupTask = storeTask({ date_assigned: new Date(+NOW + days * 24 * 3600_000) });
     vi.setSystemTime(NOW.getTime() + 500);
     const contact = storeContact({ first_name: '<b>Mei' });
     const { element } = show(FollowupReschedulerModalComponent, { contact, followupTask });
-    expect(element.textContent).toContain(`with <b>Mei is ${words}.`);
+    expect(element.textContent).toContain(`with <b>Mei is planned ${words}.`);
   });
 
   it('calls a contact without a name by their address', () => {

@@ -1,6 +1,7 @@
 import { Directive, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Task } from '@marlo/core/classes/tasks/task';
+import { ScheduledType } from '@marlo/core/components/tasks/scheduled-type';
 import { TaskSchedulerModalBaseComponent } from '@marlo/core/components/tasks/task-scheduler-modal.base';
 import { TaskLabel } from '@marlo/core/classes/tasks/task-label';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
@@ -36,6 +37,9 @@ export abstract class TaskSchedulerModal extends TaskSchedulerModalBaseComponent
     name: this.contactService.nameInText(this.contact()),
     taskLabel: inSentence(TaskLabel.getTaskActivityTitle(this.taskType(), this.marloUser()?.partner_mlm)),
   }));
+
+  /** The day of a task that is saved without a choice. */
+  protected readonly preselected?: ScheduledType;
 
   abstract actionButtonDisabled(): boolean;
 
