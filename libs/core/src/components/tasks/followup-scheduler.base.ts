@@ -4,6 +4,7 @@ import type { Dayjs } from 'dayjs';
 import { Contact } from '../../classes/contacts/contact';
 import { TaskType } from '../../constants/task-types';
 import { ContactService } from '../../services/contacts/contact.service';
+import { isToday } from '../../utils/calendar-day';
 import { dayjs, formatDay } from '../../utils/dates';
 import { dateRandom } from '../../utils/random';
 import { ScheduledType } from './scheduled-type';
@@ -84,7 +85,8 @@ export abstract class FollowupSchedulerBaseComponent {
   }
 
   getScheduledMessage(type: ScheduledType | undefined, date: Date | null | undefined): string | null {
-    if (!date || type === ScheduledType.Today || type === ScheduledType.NoDate) {
+    // a picked day is its midnight, which today was hours ago
+    if (!date || type === ScheduledType.Today || type === ScheduledType.NoDate || isToday(date)) {
       return null;
     }
     const moment = dayjs(date);

@@ -74,12 +74,15 @@ describe('the date pad', () => {
   it('takes a day up to today as already done, until another date is chosen', () => {
     const pad = show({ showAlreadyDone: true, taskType: TaskType.Followup });
     pad.tap('Already done');
-    expect(pad.element.textContent).not.toContain('When is the follow‑up?');
+    expect(pad.texts('.pad__prompt')).toEqual(['When is the follow‑up?']);
+    pad.set({ taskType: TaskType.Reachout });
+    expect(pad.texts('.pad__prompt')).toEqual([]);
     pad.pick(14);
     pad.pick(11);
     pad.tap('Back');
     expect(pad.dates).toEqual(['2027-01-11 00:00']);
     expect(pad.highlighted()).toContain('January 11');
+    expect(pad.instance.scheduledMessage()).toBe('Jan 11th, 3 days ago');
 
     pad.tap('Tomorrow');
     expect(pad.instance.isAlreadyDone()).toBe(false);

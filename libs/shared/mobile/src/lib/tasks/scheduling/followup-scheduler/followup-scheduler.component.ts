@@ -7,9 +7,10 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { AvatarTextComponent } from '../../../common/avatar-text/avatar-text.component';
 import { SchedulerComponent } from '../../../common/scheduler/scheduler.component';
 
+const FOLLOWUP_PROMPT = 'followup-scheduler.message.prompt';
 const PROMPTS: Partial<Record<TaskType, string>> = {
-  [TaskType.Followup]: 'followup-scheduler.message.prompt',
-  [TaskType.CampaignFollowup]: 'followup-scheduler.message.prompt',
+  [TaskType.Followup]: FOLLOWUP_PROMPT,
+  [TaskType.CampaignFollowup]: FOLLOWUP_PROMPT,
   [TaskType.Reachout]: 'followup-scheduler.message.prompt-reachout',
   [TaskType.Reconnect]: 'followup-scheduler.message.prompt-reconnect',
 };
@@ -44,13 +45,12 @@ export class FollowupSchedulerComponent extends FollowupSchedulerBaseComponent {
 
   readonly showsCalendar = computed(() => this.showCustomDate() || this.showAlreadyDoneCustomDate());
 
-  /** The calendar of what is already done asks a question of its own. */
+  /** Only that for a follow-up stays above the calendar of what is already done. */
   protected readonly prompt = computed(() => {
     const type = this.taskType();
-    if (!this.showPrompt() || this.showAlreadyDoneCustomDate()) {
-      return undefined;
-    }
-    return this.snooze() ? 'followup-scheduler.message.snooze' : type && PROMPTS[type];
+    const prompt = this.snooze() ? 'followup-scheduler.message.snooze' : type && PROMPTS[type];
+    const isShown = this.showPrompt() && (!this.showAlreadyDoneCustomDate() || prompt === FOLLOWUP_PROMPT);
+    return isShown ? prompt : undefined;
   });
 
   constructor() {
