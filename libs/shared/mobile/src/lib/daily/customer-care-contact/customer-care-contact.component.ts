@@ -16,7 +16,7 @@ import { AvatarComponent } from '../../common/avatar/avatar.component';
         <span class="list-row__title">{{ name() }}</span>
       </span>
       @if (userOrder()) {
-        <span class="component__added" role="status">{{ 'order_added' | transloco }}</span>
+        <span class="component__added capitals" role="status">{{ 'order_added' | transloco }}</span>
       } @else {
         <button type="button" class="component__add" (click)="addOrder.emit(contact())">
           <i class="icon-order-add" aria-hidden="true"></i>
