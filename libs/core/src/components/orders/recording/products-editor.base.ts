@@ -76,7 +76,7 @@ export abstract class ProductsEditorBaseComponent {
   addTypedProduct(save: () => void): void {
     if (this.model().trim() && this.canAdd()) {
       this.create(this.model(), save);
-    } else {
+    } else if (!this.loading()) {
       save();
     }
   }

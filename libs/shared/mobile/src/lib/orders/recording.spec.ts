@@ -13,6 +13,7 @@ import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { PartnerProductsFacade } from '@marlo/core/store/facades/partner-products.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
+import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { UserOrdersFacade } from '@marlo/core/store/facades/user-orders.facade';
 import { UserProductsFacade } from '@marlo/core/store/facades/user-products.facade';
 import { Action, Store } from '@ngrx/store';
@@ -94,7 +95,9 @@ describe('the date and rhythm of an order', () => {
     addUserOrder.mockResolvedValueOnce(refusal);
     expect(await save()).toEqual([1, 1, 0]);
     updateContact.mockResolvedValueOnce(refusal);
+    const notify = vi.spyOn(TestBed.inject(UserFacade), 'notifyUser');
     expect(await save()).toEqual([2, 2, 1]);
+    expect(notify.mock.calls).toEqual([["The contact type wasn't changed.", true]]);
   });
 
   it('send only what was picked when the order is edited', () => {
@@ -162,19 +165,22 @@ describe('the products of an order', () => {
   });
 
   it('takes a typed one that was not added yet, and goes on once it is created', async () => {
-    const { type, tap, create, update } = show({ user_products: ['a'] });
-    create.mockResolvedValueOnce({ ok: false, error: new Error() });
+    const { type, act, all, fixture, create, update } = show({ user_products: ['a'] });
+    create.mockReturnValueOnce(settle().then(() => ({ ok: false, error: new Error() })));
     create.mockImplementationOnce(async () => {
       await settle();
       created('n', 'Soap');
       return { ok: true, value: new UserProduct({ id: 'n', name: 'Soap' }) };
     });
     type('Soap');
-    tap('Next');
+    const next = all('button').find(({ textContent }) => textContent?.includes('Next'))!;
+    const tapTwice = () => act(() => [next.click(), next.click()]);
+    tapTwice();
     await settle();
+    await settle();
+    fixture.detectChanges();
     expect([create.mock.calls.length, update.mock.calls]).toEqual([1, []]);
-    tap('Next');
-    tap('Next');
+    tapTwice();
     await settle();
     await settle();
     expect(create.mock.calls).toMatchObject([[{ name: 'Soap' }], [{ name: 'Soap' }]]);
