@@ -82,7 +82,7 @@ describe('an act that is broken off', () => {
     await eventually(() => orders.get(second.id), undefined);
   });
 
-  it('makes a customer of a contact and then records the order', async () => {
+  it('records an order and makes a customer of the contact', async () => {
     const [first, second] = ['Aada', 'Aaron'].map(first_name =>
       account(OWEN).contacts.add({ first_name, last_name: 'Aalto', contact_type: 'prospect' }),
     );

@@ -72,7 +72,7 @@ describe("a contact's profile", () => {
     await open('Details');
     await failing(`/contacts/${id}`, { method: 'PATCH', status: 400 })(marlo);
     await top().getByRole('switch').click();
-    await notice("That didn't work");
+    await notice("The contact wasn't changed");
     await top().getByRole('switch', { checked: false }).waitFor();
   });
 

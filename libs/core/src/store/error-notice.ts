@@ -22,8 +22,8 @@ export function asRecord<A extends Action>(request: A): A {
  * The notice on a refused write. Where it only noted something, nobody is asked to do that again, nor where the record
  * has been deleted and there is a text that says so.
  */
-export function refusalNotice(refusal: Action, ofDeleted?: string): SendMarloNotification {
+export function refusalNotice(refusal: Action, ofDeleted?: string, otherwise?: string): SendMarloNotification {
   const { request, failure } = answerOf(refusal) ?? {};
-  const key = isOfDeleted(failure?.error) ? ofDeleted : undefined;
+  const key = isOfDeleted(failure?.error) ? ofDeleted : otherwise;
   return errorNotice(request && records.has(request) ? 'message_not_recorded' : key);
 }

@@ -215,7 +215,14 @@ export class ContactsEffect {
         actions.MergeContactError,
       ),
       filter(refusal => !isTold(refusal)),
-      map(refusal => refusalNotice(refusal, 'contact_has_been_deleted')),
+      // what is saved beside a contact may have arrived: a mere "try again" would ask for it twice
+      map(refusal =>
+        refusalNotice(
+          refusal,
+          'contact_has_been_deleted',
+          refusal instanceof actions.UpdateContactError ? 'contact_not_changed' : undefined,
+        ),
+      ),
     ),
   );
 

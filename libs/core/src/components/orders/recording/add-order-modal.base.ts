@@ -3,11 +3,8 @@ import { Contact } from '../../../classes/contacts/contact';
 import { UserOrder } from '../../../classes/orders/user-order';
 import { filledIn } from '../../../classes/record';
 import { ContactType } from '../../../constants/contacts/contact-types';
-import { withOwnNotice } from '../../../store/changes/own-notices';
 import { ContactsFacade } from '../../../store/facades/contacts.facade';
-import { UserFacade } from '../../../store/facades/user.facade';
 import { selectEntitiesContact } from '../../../store/selectors/contacts.selectors';
-import { Saving } from '../../../utils/saving';
 import { newestRecord } from '../../tasks/newest-record';
 import { OrderStepBase } from './order-step.base';
 
@@ -15,7 +12,6 @@ import { OrderStepBase } from './order-step.base';
 @Directive()
 export abstract class AddOrderModalBaseComponent extends OrderStepBase {
   private readonly contactsFacade = inject(ContactsFacade);
-  private readonly userFacade = inject(UserFacade);
 
   /** Markup. */
   readonly title = model<string>(this.transloco.translate('bold_add_an_order'));
@@ -32,21 +28,8 @@ export abstract class AddOrderModalBaseComponent extends OrderStepBase {
     const customer = new Contact({ ...contact, contact_type: ContactType.Non_Integrated_Customer });
     const order = { contact_id: contact.id, ...this.picked(), user_products: [], partner_products: [] };
     this.send(() => {
-      this.becomeCustomer(customer);
+      void this.contactsFacade.updateContact(customer);
       return this.orderWrites.add(filledIn(this, new UserOrder(order)));
     }, 'order_added');
-  }
-
-  /** A refusal gets a text of its own: "try again" would ask for a second order. */
-  private becomeCustomer(customer: Contact): void {
-    new Saving().run(
-      () =>
-        withOwnNotice(
-          () => true,
-          () => this.contactsFacade.updateContact(customer),
-        ),
-      undefined,
-      () => this.userFacade.notifyUser(this.transloco.translate('contact_type_not_saved'), true),
-    );
   }
 }

@@ -13,7 +13,6 @@ import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { PartnerProductsFacade } from '@marlo/core/store/facades/partner-products.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
-import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { UserOrdersFacade } from '@marlo/core/store/facades/user-orders.facade';
 import { UserProductsFacade } from '@marlo/core/store/facades/user-products.facade';
 import { Action, Store } from '@ngrx/store';
@@ -95,9 +94,7 @@ describe('the date and rhythm of an order', () => {
     addUserOrder.mockResolvedValueOnce(refusal);
     expect(await save()).toEqual([1, 1, 0]);
     updateContact.mockResolvedValueOnce(refusal);
-    const notify = vi.spyOn(TestBed.inject(UserFacade), 'notifyUser');
     expect(await save()).toEqual([2, 2, 1]);
-    expect(notify.mock.calls).toEqual([["The contact type wasn't changed.", true]]);
   });
 
   it('send only what was picked when the order is edited', () => {
