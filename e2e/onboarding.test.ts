@@ -45,7 +45,7 @@ describe('the first day', () => {
     await tapTwice(marlo.page.getByRole('button', { name: "Let's go" }));
     for (const answer of ANSWERS) {
       await tap(answer);
-      await marlo.page.getByRole('button', { name: 'Next', exact: true }).dblclick({ delay: 60 });
+      await marlo.page.getByRole('button', { name: 'Next', exact: true }).dblclick();
       await sees(answer);
       await tap(/^Next$/);
     }

@@ -14,7 +14,8 @@ const screenOf = (target: Element): Screen => ({
 /**
  * Modals and rows come and go between the two taps of a double tap, and the second would press whatever is under the
  * finger by then: the next row's "delete", say. This drops it, until the function that it gives is called.
- * Where a button stays and the screen above it changes, `data-step` names the screen.
+ * Where a button stays and the screen above it changes, `data-step` names the screen. A busy phone may draw the next one
+ * only after both taps, so there the second is dropped in any case.
  */
 export function dropStrayTaps(): () => void {
   let isFinger = false;
@@ -32,7 +33,7 @@ export function dropStrayTaps(): () => void {
     const target = tap.target as Element;
     const screen = screenOf(target);
     const hasChanged = !!first && (screen.modal !== first.screen.modal || screen.step !== first.screen.step);
-    if (first && (hasChanged || first.button?.isConnected === false) && repeats(tap, first.tap)) {
+    if (first && (hasChanged || screen.step || first.button?.isConnected === false) && repeats(tap, first.tap)) {
       tap.preventDefault();
       tap.stopPropagation();
     } else {
