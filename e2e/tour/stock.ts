@@ -84,7 +84,7 @@ const rows: Stop[] = [
     name: 'refused',
     prepare: customer(),
     steps: [...toNotes, failing('/assign-order-tasks'), ACTION],
-    shows: text('stock.not_confirmed_for_name'),
+    shows: text('stock.refused_for_name'),
   },
   { name: 'assigned', steps: toAssigned, shows: 'assigned-order' },
   {
