@@ -21,10 +21,12 @@ describe('adding and editing contacts', () => {
   const answered = (method: string) => marlo.page.waitForResponse(response => response.request().method() === method);
   const choose = (entry: string) => marlo.page.getByRole('button', { name: entry }).click();
   const tapTwice = (name: string) =>
-    button(name).evaluate((element: HTMLElement) => {
-      element.click();
-      element.click();
-    });
+    button(name)
+      .and(marlo.page.locator(':enabled'))
+      .evaluate((element: HTMLElement) => {
+        element.click();
+        element.click();
+      });
 
   async function start(path: string): Promise<void> {
     marlo = await startMarlo({ browser: { serviceWorkers: 'block' } });
@@ -86,7 +88,7 @@ describe('adding and editing contacts', () => {
     await tapTwice('Save');
     await button('Tomorrow').click();
     await top().getByText('is set for').waitFor();
-    await button('Close').click();
+    await button('Close').first().click();
     await top().waitFor({ state: 'detached' });
     assert.deepEqual(
       stored('Zoë').flatMap(({ id }) => tasksOf(id).map(task => [task['task_type'], !!task['completed']])),
@@ -134,7 +136,7 @@ describe('adding and editing contacts', () => {
     await findOnTheDay();
   });
 
-  it('a failed pick closes its screen; a customer from the phone is stored once, as one also without an order', async () => {
+  it('a failed pick closes its screen; somebody from the phone is stored once, and a customer only with an order', async () => {
     const phone = (marlo = await startOnPhone({ browser: { serviceWorkers: 'block' } }));
     const pick = async (answer: object) => {
       await phone.answer('Contacts.pickContact', answer);
@@ -151,7 +153,7 @@ describe('adding and editing contacts', () => {
     await top().waitFor({ state: 'detached' });
     assert.deepEqual(
       stored('Zoë').map(({ contact_type }) => contact_type),
-      ['non_integrated_customer'],
+      [undefined],
     );
   });
 

@@ -85,9 +85,8 @@ describe('the contacts list', () => {
   it('keeps who is selected over a search, and names them all; "Select all" takes just the matches', async () => {
     await start();
     await top().locator('marlo-toggle input').click();
-    // by first name, the club's own "<b>Zed" comes first
-    const outsider = await cards().nth(1).textContent();
-    await cards().nth(1).click();
+    const outsider = await cards().first().textContent();
+    await cards().first().click();
     await searchClub();
     const all = top().locator('marlo-checkbox input');
     assert.equal(await all.isChecked(), false);
@@ -105,7 +104,7 @@ describe('the contacts list', () => {
     assert.equal(await all.isChecked(), true);
   });
 
-  it('writes only to whom it can, and says to how many', async () => {
+  it('writes only to whom it can', async () => {
     await start();
     account().contacts.add({ first_name: 'Wired', last_name: '', phone: '+1 555 0100', tags: [TAG] });
     await marlo.open('/app/more', pk);
@@ -121,7 +120,7 @@ describe('the contacts list', () => {
     await cards().first().click({ force: true });
     await button('Send').waitFor();
     await cards().getByText('Wired').click();
-    await button('Send to 1 person').waitFor();
+    await top().locator('contact-list-item input:checked').waitFor({ state: 'attached' });
   });
 
   for (const [method, path] of [

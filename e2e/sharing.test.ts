@@ -281,7 +281,7 @@ describe('sharing content', () => {
     await button('content-sender', 'Attach content').click();
     await (await item('attach-content-modal', 'Summer set')).click();
     await gone('attach-content-modal');
-    await button('contacts-modal', 'Send to 4 people').click();
+    await button('contacts-modal', 'Send').click();
 
     await within('message-editor').waitFor();
     const release = await holdNextAnswer();

@@ -1,7 +1,7 @@
-import { Directive, OnInit, booleanAttribute, inject, input, model, signal } from '@angular/core';
+import { Directive, inject, input, linkedSignal, output, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
-import { Observable, Subject, catchError, of, switchMap, timer } from 'rxjs';
+import { Observable, Subject, catchError, delay, of, switchMap, timer } from 'rxjs';
 import { Contact } from '../../classes/contacts/contact';
 import { Values } from '../../classes/record';
 import { LocationService } from '../../services/common/location.service';
@@ -10,20 +10,23 @@ import { SocialService } from '../../services/social/social.service';
 import { nameRequired, textControl, validEmail, validPhone } from './contact-validators';
 
 const SEARCH_PAUSE_MS = 300;
+const REPORT_DELAY_MS = 300;
 
-/**
- * The details of a new contact. The host owns the contact and gets a copy with each keystroke, so that a quick tap on
- * its button saves all that was typed. The fields start empty, whatever the contact holds.
- */
+/** The details of a new contact, which the host owns. The fields start empty, whatever the contact holds. */
 @Directive()
-export abstract class ContactInfoFormBaseComponent implements OnInit {
+export abstract class ContactInfoFormBaseComponent {
   private readonly addressSearch = inject(AddressSearchService);
   private readonly locationService = inject(LocationService);
   private readonly socialService = inject(SocialService);
 
-  readonly contact = model(new Contact());
-  readonly valid = model(false);
-  readonly oneNameIsEnough = input(false, { transform: booleanAttribute });
+  readonly contact = input(new Contact());
+  /** For a host that binds it both ways; the form never reads it. */
+  readonly valid = input(false);
+  readonly contactChange = output<Contact>();
+  readonly validChange = output<boolean>();
+
+  /** The contact with all that is in the fields by now. A quick tap on the host's button comes before the outputs. */
+  readonly typed = linkedSignal(() => this.contact());
 
   readonly form = new FormGroup({
     firstName: textControl(nameRequired),
@@ -64,16 +67,14 @@ export abstract class ContactInfoFormBaseComponent implements OnInit {
     follow(controls.facebook_id, id => this.setFacebookID(id));
     follow(controls.instagram_id, id => this.setInstagramID(id));
     follow(controls.linkedin_id, id => this.setLinkedinID(id));
-    this.typedAddress.valueChanges.pipe(takeUntilDestroyed()).subscribe(address => this.change(address));
-    this.form.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => this.valid.set(this.form.valid));
-  }
-
-  ngOnInit(): void {
-    const { firstName, lastName } = this.form.controls;
-    if (this.oneNameIsEnough()) {
-      [firstName, lastName].forEach(control => control.removeValidators(nameRequired));
-      this.form.addValidators(() => nameRequired(firstName) && nameRequired(lastName));
-    }
+    this.typedAddress.valueChanges.pipe(takeUntilDestroyed()).subscribe(address => {
+      this.change(address);
+      this.contactChange.emit(this.typed());
+    });
+    this.form.valueChanges.pipe(delay(REPORT_DELAY_MS), takeUntilDestroyed()).subscribe(() => {
+      this.contactChange.emit(this.typed());
+      this.validChange.emit(this.form.valid);
+    });
   }
 
   setFacebookID(id: string): void {
@@ -140,6 +141,6 @@ export abstract class ContactInfoFormBaseComponent implements OnInit {
   }
 
   private change(values: Values<Contact>): void {
-    this.contact.update(contact => new Contact({ ...contact, ...values }));
+    this.typed.update(contact => new Contact({ ...contact, ...values }));
   }
 }

@@ -6,7 +6,7 @@ import { AutoCompleteItemType } from '../../constants/auto-complete-item-type';
 import { ContactMethod } from '../../constants/contacts/contact-methods';
 import { kindOf } from '../search/chip-matching';
 import { ContactsSearchBaseComponent } from '../search/contacts-search.base';
-import { byFirstName, contactSortOptions, sortContacts } from './contact-sort';
+import { contactSortOptions, sortContacts } from './contact-sort';
 
 /** Contacts under a search with chips, in the order that the user has chosen. */
 @Directive()
@@ -38,7 +38,7 @@ export abstract class ContactListBase {
 
   readonly contacts = computed(() => {
     const sort = this.activeSort();
-    return sort ? sortContacts(this.listed(), sort) : byFirstName(this.listed());
+    return sort ? sortContacts(this.listed(), sort) : this.listed();
   });
   readonly filteredContacts$ = computed(() => {
     const ids = this.matchingIds();

@@ -15,9 +15,3 @@ export function contactSortOptions(): ListSort[] {
 export const sortContacts = keepLast(
   (contacts: readonly Contact[], sort: Omit<ListSort, 'label'>): readonly Contact[] => sortedBy(contacts, sort),
 );
-
-/** The order until the user chooses one. Phone books are full of numbers without a name: they come last. */
-export const byFirstName = keepLast((contacts: readonly Contact[]): readonly Contact[] => {
-  const sorted = sortedBy(contacts, { name: 'first_name', order: 'asc' });
-  return [...sorted.filter(contact => contact.first_name), ...sorted.filter(contact => !contact.first_name)];
-});

@@ -11,12 +11,10 @@ import { TasksQuery } from '../../store/queries/tasks.query';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { Saving } from '../../utils/saving';
 import { newestRecord } from '../tasks/newest-record';
-import { ContactFields, allowedContactTypesOf, fieldsOf, withChanges } from './contact-edit';
-import { nameRequired, textControl, validDay, validEmail, validYear, wholeName } from './contact-validators';
+import { ContactFields, allowedContactTypesOf, fieldsOf, withChanges, withOwnChannels } from './contact-edit';
+import { textControl, validDay, validEmail, validYear, wholeName } from './contact-validators';
 
 const STATUSES = [ProspectStatus.NORMAL, ProspectStatus.FENCE, ProspectStatus.CHANCE, ProspectStatus.HOT];
-/** The back office knows nothing of these customers and team members. */
-const KEPT_BY_HAND = [ContactType.Non_Integrated_Customer, ContactType.Non_Integrated_Downline];
 const CHANNELS = ['email_override', 'phone_override', 'facebook_id_override', 'instagram_id', 'linkedin_id'] as const;
 
 /**
@@ -32,7 +30,7 @@ export abstract class EditContactBaseComponent implements OnInit {
   readonly contact = input.required<Contact>();
 
   readonly form = new FormGroup({
-    first_name: textControl(nameRequired, wholeName),
+    first_name: textControl(Validators.required, wholeName),
     last_name: textControl(wholeName),
     contact_type: textControl(),
     prospect_status: textControl(),
@@ -65,8 +63,7 @@ export abstract class EditContactBaseComponent implements OnInit {
   readonly allowedContactTypes = computed(() => allowedContactTypesOf(this.mlm()));
   readonly canChangeContactType = computed(() => {
     const type = this.currentContact().contact_type;
-    const isLocked = !!this.mlm()?.integration && !!type && !KEPT_BY_HAND.includes(type);
-    return !isLocked || this.allowedContactTypes().includes(type);
+    return !this.mlm()?.integration || !type || this.allowedContactTypes().includes(type);
   });
   readonly contactTypeLabel = computed(() =>
     ContactTypeLabel.getContactTypeLabel(this.currentContact().contact_type, this.mlm()),
@@ -125,10 +122,13 @@ export abstract class EditContactBaseComponent implements OnInit {
     if (this.form.invalid) {
       return this.showFirstError();
     }
-    const changes = Object.entries(this.form.value)
-      .filter(([name, text]) => text !== this.filledWith[name as keyof ContactFields])
-      .map(([name, text]) => [name, text.trim()]);
-    const contact = withChanges(this.currentContact(), Object.fromEntries(changes));
+    const changes = Object.entries(this.form.value).filter(
+      ([name, text]) => text !== this.filledWith[name as keyof ContactFields],
+    );
+    const contact = withChanges(
+      this.hasDisabledContactInfoEditing() ? this.currentContact() : withOwnChannels(this.currentContact()),
+      Object.fromEntries(changes),
+    );
     const { imageBlob } = this;
     this.saving.once(
       () =>

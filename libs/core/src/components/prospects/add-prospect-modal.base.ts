@@ -58,7 +58,6 @@ export abstract class AddProspectModalBaseComponent {
 
   protected readonly saving = new Saving();
   private readonly choice = new DateChoice();
-  protected readonly reachoutDate = this.choice.date;
   /** What has been added to the profile from here. */
   private profileNote = '';
   private followupAdded?: Promise<Outcome<Task>>;

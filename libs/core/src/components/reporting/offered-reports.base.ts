@@ -16,7 +16,7 @@ export function reportsOfGroup(group: readonly Report[], offered: readonly Repor
 @Directive()
 export abstract class OfferedReportsBase {
   protected readonly featureFlagsFacade = inject(FeatureFlagsFacade);
-  private readonly partnerBusinessFacade = inject(PartnerBusinessFacade);
+  protected readonly partnerBusinessFacade = inject(PartnerBusinessFacade);
 
   readonly marloUser = toSignal(inject(UserFacade).marloUser$);
 

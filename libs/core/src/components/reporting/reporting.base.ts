@@ -7,6 +7,7 @@ import { FIELDNAME_PERIOD, Report, ReportSort } from '../../classes/reports/repo
 import { AdditionalReportPeriods, periodName } from '../../classes/reports/report-period';
 import { ReportView } from '../../classes/reports/report-view';
 import { FeatureFlagType } from '../../constants/feature-flag-types';
+import { ReportType } from '../../constants/reports/report-type';
 import { ReportsService } from '../../services/reports/reports.service';
 import { sortedByName } from './by-name';
 import { OfferedReportsBase } from './offered-reports.base';
@@ -97,6 +98,10 @@ export abstract class ReportingBase extends OfferedReportsBase implements OnInit
     this.sentView = view && this.viewAsText();
     this.activeSortModel.set(undefined);
     this.refreshTabs();
+    if (report.reportType === ReportType.SolutionTool) {
+      // the contacts' timelines show its rows, too, and read them from the store
+      this.partnerBusinessFacade.loadWholeReport(ReportType.SolutionTool);
+    }
     if (left) {
       this.switchingReports.set(true);
       setTimeout(() => this.switchingReports.set(false), SWITCH_MS);

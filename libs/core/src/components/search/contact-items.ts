@@ -41,7 +41,6 @@ export function placeItems(contacts: readonly Contact[]): AutoCompleteItem[] {
 export function tagItems(tags: readonly string[]): AutoCompleteItem[] {
   return distinct(tags).map(value => ({
     type: Type.TAG,
-    filterType,
     value,
     display: tagLabel(value),
     icon: 'tag',

@@ -113,7 +113,7 @@ export abstract class ContactsClient extends BackOfficeClient {
   }
 
   createContact(contact: Contact, user: MarloUser): Observable<Contact> {
-    return this.create(toBody(withTrimmedNames(contact)), {
+    return this.create(toBody(contact), {
       url: this.url(this.endPoints.contacts, { user_pk: user.pk }),
       read: values => new Contact(values),
       latest: since => this.loadContactsSinceDatePaginated(user, since),
@@ -282,18 +282,12 @@ export abstract class ContactsClient extends BackOfficeClient {
       read: (saved: Values<Contact>[]) => Contact.newArrayFromObjects(saved),
       latest: (since: string) => this.loadContactsSinceDatePaginated(user, since),
     };
-    return this.createTogether(contacts.map(withTrimmedNames), creation, atOnce);
+    return this.createTogether(contacts, creation, atOnce);
   }
 
   private contactUrl(contact: Contact, user: MarloUser): string {
     return this.url(this.endPoints.contactByID, { user_pk: user.pk, contact_id: contact.id });
   }
-}
-
-/** Phone keyboards and address books leave blanks around names. */
-function withTrimmedNames(contact: Contact): Contact {
-  const [first_name, last_name] = [contact.first_name?.trim(), contact.last_name?.trim()];
-  return new Contact({ ...contact, first_name, last_name });
 }
 
 /** The back end takes neither empty birthday parts nor overlong picture addresses. A null clears a part. */

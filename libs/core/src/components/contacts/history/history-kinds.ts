@@ -48,7 +48,6 @@ const ICONS: Partial<Record<HistoryKind, string>> = {
   cart: 'icon-cart-outline',
   'solution-tool': 'icon-solution-tool',
   sample: '',
-  'user-order': 'icon-order',
 };
 
 const TASK_ICONS: Partial<Record<TaskType, string>> = {

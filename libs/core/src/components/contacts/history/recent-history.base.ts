@@ -1,4 +1,4 @@
-import { Directive, computed, effect, inject, input, untracked } from '@angular/core';
+import { Directive, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Store, createSelector } from '@ngrx/store';
 import { combineLatest } from 'rxjs';
@@ -52,10 +52,7 @@ export abstract class RecentHistoryBase {
   protected readonly userIsNotJP = computed(() => mayUseSamples(this.marloUser()));
   private readonly historyTaskTypes = computed(() => new Set(historyTaskTypesOf(this.marloUser())));
 
-  private readonly storedStatus = inject(Store).selectSignal(getHistoryStatus);
-  private readonly isReportLoading = toSignal(this.partnerBusinessFacade.isLoading$(ReportType.SolutionTool));
-  /** Of all that a timeline is made of. */
-  protected readonly status = computed(() => (this.isReportLoading() ? 'loading' : this.storedStatus()));
+  protected readonly status = inject(Store).selectSignal(getHistoryStatus);
   private readonly sources = follow(this.contact, contact =>
     combineLatest({
       userOrders: this.tasksQuery.getUserOrdersForContact(contact),
@@ -67,6 +64,7 @@ export abstract class RecentHistoryBase {
   );
 
   private readonly hasSolutionTool = computed(() => this.marloUser()?.getPartnerMLM().id === SORVANE_WHITELABEL.id);
+  /** As its own screen has loaded it. */
   private readonly solutionToolReport = toSignal(this.partnerBusinessFacade.reportData$(ReportType.SolutionTool));
   private readonly solutionToolResults = computed(() => {
     const rows =
@@ -82,14 +80,6 @@ export abstract class RecentHistoryBase {
     const shownOrders = userOrders.filter(({ id }) => !this.historyWrites.leavingOrders().includes(id));
     return newestFirst([...shownOrders, ...partnerOrders, ...shownTasks, ...notes, ...shares, ...results]);
   });
-
-  constructor() {
-    effect(() => {
-      if (this.hasSolutionTool()) {
-        untracked(() => this.partnerBusinessFacade.loadWholeReport(ReportType.SolutionTool));
-      }
-    });
-  }
 
   /** The two lists go by the clock, so they are made at each reading. */
   get scheduledActivity(): ContactHistoryItem[] {

@@ -9,13 +9,13 @@ import { TextFieldComponent } from '../text-field/text-field.component';
   imports: [TextFieldComponent, TranslationRootModule],
   template: `
     <text-field
-      [isRequired]="bothRequired()"
+      isRequired
       [control]="first()"
       [label]="'first_name' | transloco"
       [messages]="{ required: 'first_name_is_required' }"
     />
     <text-field
-      [isRequired]="bothRequired()"
+      isRequired
       [control]="last()"
       [label]="'last_name' | transloco"
       [messages]="{ required: 'last_name_is_required' }"
@@ -33,5 +33,4 @@ import { TextFieldComponent } from '../text-field/text-field.component';
 export class NameFieldsComponent {
   readonly first = input.required<FormControl<string>>();
   readonly last = input.required<FormControl<string>>();
-  readonly bothRequired = input(true);
 }

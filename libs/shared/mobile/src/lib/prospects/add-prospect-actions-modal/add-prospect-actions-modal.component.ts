@@ -13,8 +13,12 @@ import { AddPersonSheet } from './add-person-sheet';
   providers: [OwnModal],
   template: `
     <action-sheet (cancel)="close()">
-      <action-sheet-block [text]="'add_a_prospect' | transloco">
-        <add-person-buttons (fromPhone)="goToAddProspectPhone()" (manually)="presentAddProspectModal()" />
+      <action-sheet-block [text]="'add' | transloco">
+        <add-person-buttons
+          [text]="'prospect' | transloco"
+          (fromPhone)="goToAddProspectPhone()"
+          (manually)="presentAddProspectModal()"
+        />
       </action-sheet-block>
     </action-sheet>
   `,

@@ -111,17 +111,19 @@ describe('adding a prospect', () => {
     expect(close).not.toHaveBeenCalled();
   });
 
-  it('"already done" without a day means today, and leads on', () => {
+  it('"already done" holds for the days of its own calendar alone', async () => {
     const contact = new Contact({ first_name: 'Mei' });
-    const { tap, instance, buttonNames } = render(AddProspectModalComponent, {
+    const { tap, buttonNames } = render(AddProspectModalComponent, {
       contact,
       step: AddProspectStep.ReachoutScheduler,
     });
-    expect(buttonNames()).not.toContain('Next');
     tap('Already done');
     tap('Back');
-    tap('Next');
-    expect(instance.step()).toBe(AddProspectStep.AddNoteTags);
+    expect(buttonNames()).not.toContain('Next');
+    tap('Tomorrow');
+    tap('Save');
+    const [, [, reachout]] = await answerWrites();
+    expect(reachout['completed']).toBeFalsy();
   });
 
   describe('whose reach-out is already done', () => {

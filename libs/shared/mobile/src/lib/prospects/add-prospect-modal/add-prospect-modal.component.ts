@@ -22,13 +22,14 @@ import { plainText } from '@marlo/core/utils/texts';
 import { AvatarTextComponent } from '../../common/avatar-text/avatar-text.component';
 import { ModalButtonComponent } from '../../common/modal-button/modal-button.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { PrimaryButtonComponent } from '../../common/primary-button/primary-button.component';
 import { ToastService } from '../../common/toast/toast.service';
 import { ContactBasicInfoFormComponent } from '../../contacts/editing/contact-basic-info-form/contact-basic-info-form.component';
 import { OwnModal } from '../../services/own-modal';
 import { AddNoteTagsComponent } from '../../tasks/doing/add-note-tags/add-note-tags.component';
 import { FollowupSchedulerComponent } from '../../tasks/scheduling/followup-scheduler/followup-scheduler.component';
 
-/** The date pads need no button: a date leads on. Only "already done" may be left without a day, and means today. */
+/** The date pads need no button: a date leads on. */
 const ACTIONS: Partial<Record<AddProspectStep, string>> = {
   [AddProspectStep.ContactDetails]: 'next',
   [AddProspectStep.AddNoteTags]: 'save',
@@ -44,6 +45,7 @@ const ACTIONS: Partial<Record<AddProspectStep, string>> = {
     FollowupSchedulerComponent,
     ModalButtonComponent,
     ModalLayoutComponent,
+    PrimaryButtonComponent,
     TranslationRootModule,
   ],
   providers: [OwnModal],
@@ -64,6 +66,7 @@ export class AddProspectModalComponent extends AddProspectModalBaseComponent {
   private readonly transloco = inject(TranslocoService);
   private readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
 
+  private readonly details = viewChild(ContactBasicInfoFormComponent);
   private readonly editor = viewChild(AddNoteTagsComponent);
   private readonly body = viewChild.required<ElementRef<HTMLElement>>('body');
 
@@ -71,9 +74,7 @@ export class AddProspectModalComponent extends AddProspectModalBaseComponent {
   protected readonly taskTypes = TaskType;
   protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
   protected readonly followupDay = computed(() => formatDay(this.followupDate(), 'MMM D'));
-  readonly textFn = computed(() =>
-    this.step() === AddProspectStep.ReachoutScheduler && this.reachoutDate() ? 'next' : ACTIONS[this.step()],
-  );
+  readonly textFn = computed(() => ACTIONS[this.step()]);
   readonly actionButtonDisabled = computed(
     () => this.step() === AddProspectStep.ContactDetails && !this.contactInfoValid(),
   );
@@ -92,9 +93,8 @@ export class AddProspectModalComponent extends AddProspectModalBaseComponent {
   buttonFn(): void {
     switch (this.step()) {
       case AddProspectStep.ContactDetails:
+        this.contact.set(this.details()!.typed());
         return this.showReachoutScheduler();
-      case AddProspectStep.ReachoutScheduler:
-        return this.showNoteTags();
       case AddProspectStep.AddNoteTags:
         this.editor()?.addTypedTag();
         return this.followupDate() ? this.saveFollowup() : this.save();

@@ -1,16 +1,16 @@
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { AddProspectStep } from '@marlo/core/components/prospects/add-prospect-step';
-import { MarloModalService } from '../../services/marlo-modal.service';
+import { MarloModalService, OpenOptions } from '../../services/marlo-modal.service';
 
 /** Opens the prospect wizard for somebody whose details are known. */
 export function openReachoutStep(
   modalService: MarloModalService,
   contact: Contact | undefined,
-  closeFirst?: () => void,
+  options?: OpenOptions,
 ): Promise<unknown> {
   return modalService.open(
     () => import('./add-prospect-modal.component').then(m => m.AddProspectModalComponent),
     { contact, step: AddProspectStep.ReachoutScheduler },
-    { showBackdrop: false, closeFirst },
+    { showBackdrop: false, ...options },
   );
 }

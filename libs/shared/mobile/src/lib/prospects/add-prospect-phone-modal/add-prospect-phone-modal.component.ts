@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, computed, inject, input, signal } from '@angular/core';
 import { Contact } from '@marlo/core/classes/contacts/contact';
-import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { FormatNumberNational } from '@marlo/core/components/common/format-number-national.component';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { PhoneContactsService } from '@marlo/core/services/contact-import/phone-contacts.service';
@@ -66,14 +65,13 @@ export class AddProspectPhoneModalComponent implements OnInit {
   }
 
   showReachoutScheduler(contact: Contact): void {
-    void openReachoutStep(this.modalService, contact, () => this.close());
+    void openReachoutStep(this.modalService, contact, { closeFirst: () => this.close() });
   }
 
-  /** A customer also where the user leaves the order for later. */
+  /** The order makes a customer of them. */
   presentAddCustomerModal(contact: Contact): void {
     this.saving.once(
-      () =>
-        this.contactsFacade.addContact(new Contact({ ...contact, contact_type: ContactType.Non_Integrated_Customer })),
+      () => this.contactsFacade.addContact(contact),
       stored => this.destroyRef.destroyed || this.goToAddOrder(stored),
     );
   }

@@ -6,6 +6,6 @@ export const STATUS_CHOICES = [
   { status: ProspectStatus.CHANCE, icon: 'icon-lightning', label: 'theres_a_chance' },
   { status: ProspectStatus.HOT, icon: 'icon-prospect', label: 'hot_prospect' },
   { status: ProspectStatus.POTENTIAL_CONSULTANT, icon: 'icon-diamond', label: 'potential_consultant' },
-  { status: ProspectStatus.NORMAL, icon: 'icon-not-sure', label: 'not_sure_yet' },
+  { status: ProspectStatus.NORMAL, icon: '', label: 'not_sure_yet' },
   { status: ProspectStatus.NOT_INTERESTED, icon: 'icon-ghostbusters', label: 'not_interested' },
 ];

@@ -18,10 +18,11 @@ import { ContactBasicInfoFormComponent } from '../../editing/contact-basic-info-
       [text]="getButtonText() | transloco"
       [disabled]="isDisabled()"
       [busy]="isSaving()"
-      (callback)="save()"
+      (callback)="contactChanged(form.typed()); save()"
     >
       <div class="screen" [inert]="isSaving()">
         <contact-basic-info-form
+          #form
           [contact]="newContact()"
           (contactChange)="contactChanged($event)"
           (validChange)="validChanged($event)"

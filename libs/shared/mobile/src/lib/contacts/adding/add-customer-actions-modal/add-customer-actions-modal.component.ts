@@ -13,8 +13,12 @@ import { AddPersonButtonsComponent } from '../add-person-buttons/add-person-butt
   providers: [OwnModal],
   template: `
     <action-sheet (cancel)="close()">
-      <action-sheet-block [text]="'add_a_customer' | transloco">
-        <add-person-buttons (fromPhone)="goToAddProspectPhone()" (manually)="presentAddCustomerModal()" />
+      <action-sheet-block [text]="'add' | transloco">
+        <add-person-buttons
+          [text]="'customer' | transloco"
+          (fromPhone)="goToAddProspectPhone()"
+          (manually)="presentAddCustomerModal()"
+        />
       </action-sheet-block>
     </action-sheet>
   `,

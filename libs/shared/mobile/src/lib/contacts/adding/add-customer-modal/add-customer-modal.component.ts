@@ -13,10 +13,15 @@ import { MarloModalService } from '../../../services/marlo-modal.service';
   imports: [ContactBasicInfoFormComponent, ModalLayoutComponent, TranslationRootModule],
   providers: [OwnModal],
   template: `
-    <modal-layout [text]="'next' | transloco" [disabled]="!basicInfoValid()" [busy]="isSaving()" (callback)="save()">
+    <modal-layout
+      [text]="'next' | transloco"
+      [disabled]="!contact().rawFullName()"
+      [busy]="isSaving()"
+      (callback)="contact.set(form.typed()); save()"
+    >
       <div class="screen" [inert]="isSaving()">
         <div class="heading" role="heading" aria-level="1" [innerHTML]="'bold_add_a_customer' | translocoHtml"></div>
-        <contact-basic-info-form oneNameIsEnough [(contact)]="contact" [(valid)]="basicInfoValid" />
+        <contact-basic-info-form #form [(contact)]="contact" />
       </div>
     </modal-layout>
   `,

@@ -9,14 +9,14 @@ import { ActionSheetButtonComponent } from '../../../common/action-sheet-button/
   template: `
     <action-sheet-button
       icon="icon-mobile-contact"
-      [text]="text() || ('from_your_phone' | transloco)"
-      [subtext]="text() && ('from_your_phone' | transloco)"
+      [text]="text()"
+      [subtext]="'from_your_phone' | transloco"
       (click)="fromPhone.emit()"
     />
     <action-sheet-button
       icon="icon-mobile-manual"
-      [text]="text() || ('manually' | transloco)"
-      [subtext]="text() && ('manually' | transloco)"
+      [text]="text()"
+      [subtext]="'manually' | transloco"
       (click)="manually.emit()"
     />
   `,
@@ -28,8 +28,8 @@ import { ActionSheetButtonComponent } from '../../../common/action-sheet-button/
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddPersonButtonsComponent {
-  /** Says who is added, where the sheet's title doesn't. */
-  readonly text = input<string>();
+  /** Says who is added. */
+  readonly text = input.required<string>();
   readonly fromPhone = output<void>();
   readonly manually = output<void>();
 }

@@ -13,7 +13,7 @@ const BUTTONS = [
   { type: ContactType.Prospect, icon: 'icon-prospects-outline' },
   { type: ContactType.Maybe_Later, icon: 'icon-snoozed' },
   { type: ContactType.Upline, icon: 'icon-upline' },
-  { type: ContactType.Downline, icon: 'icon-downline' },
+  { type: ContactType.Downline, icon: 'icon-downline', key: 'downline' },
   { type: ContactType.Sideline, icon: 'icon-sideline' },
   { type: ContactType.Not_Interested, icon: 'icon-cross' },
   { type: ContactType.Another_Persons_Customer, icon: 'icon-another-person-customer' },

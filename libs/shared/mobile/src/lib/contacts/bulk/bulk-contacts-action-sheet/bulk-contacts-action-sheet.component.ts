@@ -1,11 +1,10 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Contact } from '@marlo/core/classes/contacts/contact';
 import { ContactType, isCategorizable } from '@marlo/core/constants/contacts/contact-types';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { getSelectedContacts } from '@marlo/core/store/selectors/contacts.selectors';
 import { MarloAvatarStackerComponent } from '@marlo/ui-kit/marlo-avatar-stacker/marlo-avatar-stacker.component';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
-import { Store } from '@ngrx/store';
 import { ActionSheetModule } from '../../../common/action-sheet/action-sheet.module';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { OwnModal } from '../../../services/own-modal';
@@ -31,8 +30,7 @@ export class BulkContactsActionSheetComponent {
   private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
 
-  readonly contacts = inject(Store).selectSignal(getSelectedContacts);
-
+  readonly contacts = input<readonly Contact[]>([]);
   readonly categorizableContacts = computed(() => this.contacts().filter(isCategorizable));
   protected readonly EventNames = EventNames;
   private readonly handOver = { closeFirst: () => this.close() };

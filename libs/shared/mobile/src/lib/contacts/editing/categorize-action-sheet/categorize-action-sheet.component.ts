@@ -36,6 +36,7 @@ const WITHOUT_BACK_OFFICE: Partial<Record<ContactType, ContactType>> = {
           [text]="'delete_permanently' | transloco"
           (click)="ownModal.dismiss('delete')"
         />
+        <action-sheet-button icon="icon-cross" [text]="'cancel' | transloco" (click)="ownModal.dismiss()" />
       </action-sheet-block>
     </action-sheet>
   `,

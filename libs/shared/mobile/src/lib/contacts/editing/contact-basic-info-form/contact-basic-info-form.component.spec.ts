@@ -15,7 +15,7 @@ function show() {
   const given = Object.freeze(new Contact({ tags: ['kept'] }));
   const view = render(ContactBasicInfoFormComponent, { contact: given });
   view.instance.form.patchValue({ firstName: 'Mei', lastName: 'Lee' });
-  return { ...view, form: view.instance.form, contact: view.instance.contact };
+  return { ...view, form: view.instance.form, contact: view.instance.typed };
 }
 
 describe('the details of a new contact', () => {
@@ -39,12 +39,12 @@ describe('the details of a new contact', () => {
     ['phone', '', undefined],
     ['phone', '++(49) 30/12.34-56', undefined],
   ])('%s "%s" is told %s', (name, value, message) => {
-    const { form, act, texts, instance } = show();
+    const { form, act, texts } = show();
     act(() => form.patchValue({ [name]: value }));
     expect(texts('.field__error')).toEqual([]);
     act(() => form.markAllAsTouched());
     expect(texts('.field__error')).toEqual(message ? [expect.stringMatching(message)] : []);
-    expect(instance.valid()).toBe(!message);
+    expect(form.valid).toBe(!message);
   });
 
   it('keeps profile links as bare ids, and an emptied one as none', () => {
@@ -56,6 +56,27 @@ describe('the details of a new contact', () => {
       linkedin_id: null,
       tags: ['kept'],
     });
+  });
+
+  it('reports each keystroke 300 ms later, and none once it has gone', () => {
+    vi.useFakeTimers();
+    const { instance, fixture } = show();
+    vi.advanceTimersByTime(300);
+    const heard: unknown[] = [];
+    instance.contactChange.subscribe(({ first_name }) => heard.push(first_name));
+    instance.validChange.subscribe(valid => heard.push(valid));
+    for (const firstName of ['M', 'Me', 'Mei']) {
+      instance.form.patchValue({ firstName });
+      vi.advanceTimersByTime(100);
+    }
+    expect(heard).toEqual(['Mei', true]);
+    vi.advanceTimersByTime(200);
+    expect(heard).toEqual(['Mei', true, 'Mei', true, 'Mei', true]);
+    instance.form.patchValue({ firstName: '' });
+    fixture.destroy();
+    vi.advanceTimersByTime(300);
+    expect(heard).toHaveLength(6);
+    vi.useRealTimers();
   });
 
   describe('the address search', () => {

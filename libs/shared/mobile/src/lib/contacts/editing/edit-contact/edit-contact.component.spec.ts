@@ -41,7 +41,6 @@ afterEach(() => vi.restoreAllMocks());
 describe('editing a contact', () => {
   it.each<[Record<string, string>, string]>([
     [{ first_name: '' }, 'Enter a first name.'],
-    [{ first_name: '  ' }, 'Enter a first name.'],
     [{ first_name: 'M' }, 'A first name needs at least 2 letters.'],
     [{ last_name: 'L' }, 'A last name needs at least 2 letters.'],
     [{ email_override: 'mei@home' }, 'Enter an e-mail address like name@example.com.'],
@@ -61,7 +60,9 @@ describe('editing a contact', () => {
 
   const born = { birth_date: '1985-03-04' };
   it.each<[Values<Contact>, Record<string, string>, object]>([
-    [{ email: 'a@b.c' }, { phone_override: '5' }, { phone_override: '5' }],
+    [{ email: 'a@b.c', phone: '5' }, {}, { email_override: 'a@b.c', phone_override: '5' }],
+    [{ email: 'a@b.c' }, { email_override: '' }, { email_override: '' }],
+    [{}, { first_name: ' Mei ' }, { first_name: ' Mei ' }],
     [{}, { last_name: '' }, { last_name: '' }],
     [{ last_name: '李' }, { first_name: '김' }, { first_name: '김' }],
     [{ facebook_id: 'Mei', instagram_id: 'mei' }, { instagram_id: '' }, { instagram_id: '' }],
@@ -81,7 +82,6 @@ describe('editing a contact', () => {
     edit(stored, typed).tap('Save');
     const [[, sent]] = (await answerWrites()) as [[string, object]];
     expect(sent).toMatchObject(saved);
-    expect('email_override' in sent).toBe(false);
   });
 
   it.each([
@@ -119,6 +119,7 @@ describe('editing a contact', () => {
 
   it.each([
     [ContactType.Customer, true, false],
+    [ContactType.Non_Integrated_Customer, true, false],
     [ContactType.Customer, false, true],
     [ContactType.Sponsor_Downline, true, true],
     [undefined, true, true],

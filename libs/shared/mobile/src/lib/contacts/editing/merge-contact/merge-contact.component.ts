@@ -73,6 +73,7 @@ export class MergeContactComponent {
   async presentMergeConfirm(candidate: Contact): Promise<void> {
     const [firstContactName, secondContactName] = this.tellApart(this.contact(), candidate);
     const isConfirmed = await this.modalService.confirm({
+      heading: translate('merge_contact'),
       modalText: translate('global.message.merge-contact-prompt', { firstContactName, secondContactName }),
       confirmationText: translate('merge'),
     });

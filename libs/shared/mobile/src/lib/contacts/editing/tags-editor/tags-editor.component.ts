@@ -70,10 +70,9 @@ export class TagsEditorComponent {
     this.isSearching.set(true);
   }
 
-  /** Phone keyboards leave a blank behind the word that they complete. */
   addTag(tag = this.model()): void {
     if (this.isNew(tag)) {
-      this.updateTag(tag.trim());
+      this.updateTag(tag);
       this.resetEditor();
     }
   }
@@ -94,7 +93,7 @@ export class TagsEditorComponent {
   }
 
   protected isNew(tag: string): boolean {
-    return !!tag.trim() && !this.editedTags().includes(tag.trim());
+    return !!tag && !this.editedTags().includes(tag);
   }
 
   private updateTag(tag: string): void {

@@ -18,6 +18,10 @@ import { follow } from '@marlo/core/utils/follow';
   styles: `
     @use '../recent-history-item/entry-details';
 
+    :host {
+      min-height: 200px;
+    }
+
     p {
       white-space: pre-line;
     }

@@ -1,4 +1,5 @@
 import { Type } from '@angular/core';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { ContactContent } from '@marlo/core/classes/contacts/contact-content';
@@ -12,13 +13,11 @@ import { Task } from '@marlo/core/classes/tasks/task';
 import { UserOrder } from '@marlo/core/classes/orders/user-order';
 import { fieldsOf } from '@marlo/core/components/contacts/history/history-kinds';
 import { ContentType } from '@marlo/core/constants/content-types';
-import { ReportType } from '@marlo/core/constants/reports/report-type';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { LoadAllCampaignsSuccess } from '@marlo/core/store/actions/campaigns.actions';
 import { LoadAllContactContentsSuccess } from '@marlo/core/store/actions/contact-contents.actions';
 import { AddContactNoteSuccess, LoadAllContactNotesSuccess } from '@marlo/core/store/actions/contact-notes.actions';
 import { LoadAllPartnerOrdersSuccess } from '@marlo/core/store/actions/partner-orders.actions';
-import { LoadReportData } from '@marlo/core/store/actions/reports.actions';
 import { LoadAllSampleProductsSuccess } from '@marlo/core/store/actions/sample-products.actions';
 import { LoadAllTasksSuccess, UpdateTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
 import { AddUserOrderSuccess, LoadAllUserOrdersSuccess } from '@marlo/core/store/actions/user-orders.actions';
@@ -26,7 +25,6 @@ import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { TasksEffect } from '@marlo/core/store/effects/tasks.effects';
 import { UserOrdersEffects } from '@marlo/core/store/effects/user-orders.effects';
 import { PartnerBusinessFacade } from '@marlo/core/store/facades/partner-business.facade';
-import { dayjs } from '@marlo/core/utils/dates';
 import { Action, Store } from '@ngrx/store';
 import { of } from 'rxjs';
 import { render } from '../../../../../../../../src/testing/render';
@@ -63,7 +61,6 @@ describe("a contact's timeline", () => {
       task('overdue', { date_expired: days(1) }),
       task('next week', { date_assigned: days(7) }),
       task('expired', { date_expired: days(-1) }),
-      task('last day', { date_assigned: days(-2), date_expired: dayjs().startOf('day').format() }),
       task('skipped', { skipped: true }),
       task('lesson', { task_type: TaskType.Learning }),
       task('lesson done', { task_type: TaskType.Learning, completed: true, date_completed: days(-3) }),
@@ -73,12 +70,12 @@ describe("a contact's timeline", () => {
     dispatch(new AddContactNoteSuccess(new ContactNote({ id: 'note', contact_id: 'ann', created: days(-2) })));
     dispatch(new AddContactNoteSuccess(new ContactNote({ id: 'undated', contact_id: 'ann' })));
     const { instance, set } = render(RecentHistoryComponent, { contact });
-    expect(ids(instance.scheduledActivity)).toEqual(['next week', 'overdue', 'last day']);
+    expect(ids(instance.scheduledActivity)).toEqual(['next week', 'overdue']);
     expect(ids(instance.pastActivity)).toEqual(['note', 'lesson done']);
 
     signIn({ has_team_care_feature: true });
     dispatch(new UpdateTaskSuccess(task('overdue', { completed: true, date_completed: days(-0.1) })));
-    expect(ids(instance.scheduledActivity)).toEqual(['next week', 'team', 'last day']);
+    expect(ids(instance.scheduledActivity)).toEqual(['next week', 'team']);
     expect(ids(instance.pastActivity)).toEqual(['overdue', 'note', 'lesson done']);
 
     set({ contact: new Contact({ id: 'bob' }) });
@@ -102,8 +99,6 @@ describe("a contact's timeline", () => {
     expect(isEmpty()).toBe(false);
     act(() => dispatch(new LoadAllContactContentsSuccess([])));
     expect(isEmpty()).toBe(true);
-    act(() => dispatch(new LoadReportData([ReportType.SolutionTool])));
-    expect(isEmpty()).toBe(false);
   });
 
   it('knows that a note has been written, also where the phone’s clock is behind the back end’s', () => {
@@ -116,7 +111,7 @@ describe("a contact's timeline", () => {
   it.each([
     ['vq', ['Cream', 'Cream']],
     ['aubrel', []],
-  ])("shows a user of %s the solution tool's results %j", (partner_mlm, names) => {
+  ])("shows a user of %s the solution tool's results %j, and asks for none", (partner_mlm, names) => {
     const product_recommendations = [{ name: 'Cream' }, { name: 'Cream' }];
     const data = ['ann', 'bob'].map(id => ({ id, contact: { id }, date_started: days(-1), product_recommendations }));
     vi.spyOn(TestBed.inject(PartnerBusinessFacade), 'reportData$').mockReturnValue(of({ data }) as never);
@@ -124,6 +119,7 @@ describe("a contact's timeline", () => {
     const { act, all, texts } = render(RecentHistoryComponent, { contact });
     act(() => all('button.title').forEach(title => title.click()));
     expect(texts('solution-tool-result-details li')).toEqual(names);
+    TestBed.inject(HttpTestingController).verify();
   });
 });
 

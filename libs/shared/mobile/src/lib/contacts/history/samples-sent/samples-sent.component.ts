@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { SamplesSentBaseComponent } from '@marlo/core/components/contacts/samples/samples-sent.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { RecentHistoryItemComponent } from '../recent-history-item/recent-history-item.component';
@@ -37,4 +37,7 @@ import { RecentHistoryItemComponent } from '../recent-history-item/recent-histor
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class SamplesSentComponent extends SamplesSentBaseComponent {}
+export class SamplesSentComponent extends SamplesSentBaseComponent {
+  /** Changes nothing here. */
+  readonly showActions = input(true);
+}

@@ -9,7 +9,7 @@ import { openReachoutStep } from '../../../prospects/add-prospect-modal/open-rea
 import { MarloModalService } from '../../../services/marlo-modal.service';
 
 /**
- * Leads from one contact into the flows that follow a task. Each launcher ends when its modal has closed;
+ * Leads from one contact into the flows that follow a task. Each launcher ends once its modal is on the screen;
  * `closeFirst` closes a caller whose place that modal takes.
  */
 @Directive()
@@ -25,51 +25,59 @@ export abstract class ContactListItemBaseComponent extends ContactCommunicateBas
     );
   }
 
-  labelProspect(contact = this.currentContact()): Promise<unknown> {
-    return openReachoutStep(this.modalService, contact);
+  labelProspect(contact = this.currentContact()): Promise<void> {
+    return untilShown(onShown => openReachoutStep(this.modalService, contact, { onShown }));
   }
 
-  goToCompleteOrder(task: Task, contact: Contact, closeFirst?: () => void): Promise<unknown> {
-    return this.modalService.open(
-      () =>
-        import('../../../orders/marlo-complete-order-modal/marlo-complete-order-modal.component').then(
-          m => m.CompleteOrderModalComponent,
-        ),
-      { task, contact },
-      { closeFirst },
+  goToCompleteOrder(task: Task, contact: Contact, closeFirst?: () => void): Promise<void> {
+    return untilShown(onShown =>
+      this.modalService.open(
+        () =>
+          import('../../../orders/marlo-complete-order-modal/marlo-complete-order-modal.component').then(
+            m => m.CompleteOrderModalComponent,
+          ),
+        { task, contact },
+        { closeFirst, onShown },
+      ),
     );
   }
 
-  goToCompleteTask(task: Task, contact: Contact, closeFirst?: () => void): Promise<unknown> {
-    return this.modalService.open(
-      () =>
-        import('../../../tasks/doing/marlo-complete-task-modal/marlo-complete-task-modal.component').then(
-          m => m.CompleteTaskModalComponent,
-        ),
-      { task, contact },
-      { closeFirst },
+  goToCompleteTask(task: Task, contact: Contact, closeFirst?: () => void): Promise<void> {
+    return untilShown(onShown =>
+      this.modalService.open(
+        () =>
+          import('../../../tasks/doing/marlo-complete-task-modal/marlo-complete-task-modal.component').then(
+            m => m.CompleteTaskModalComponent,
+          ),
+        { task, contact },
+        { closeFirst, onShown },
+      ),
     );
   }
 
-  goToCompleteCustomerCareTask(task: Task, contact: Contact, closeFirst?: () => void): Promise<unknown> {
-    return this.modalService.open(
-      () =>
-        import('../../../tasks/doing/marlo-complete-customer-care-task-modal/marlo-complete-customer-care-task-modal.component').then(
-          m => m.CompleteCustomerCareTaskModalComponent,
-        ),
-      { task, contact },
-      { closeFirst },
+  goToCompleteCustomerCareTask(task: Task, contact: Contact, closeFirst?: () => void): Promise<void> {
+    return untilShown(onShown =>
+      this.modalService.open(
+        () =>
+          import('../../../tasks/doing/marlo-complete-customer-care-task-modal/marlo-complete-customer-care-task-modal.component').then(
+            m => m.CompleteCustomerCareTaskModalComponent,
+          ),
+        { task, contact },
+        { closeFirst, onShown },
+      ),
     );
   }
 
-  goToAddNoteTags(task: Task, contact: Contact, closeFirst?: () => void): Promise<unknown> {
-    return this.modalService.open(
-      () =>
-        import('../../../tasks/doing/add-notes-tags-modal/add-notes-tags-modal.component').then(
-          m => m.AddNoteTagsModalComponent,
-        ),
-      { task, contact },
-      { closeFirst },
+  goToAddNoteTags(task: Task, contact: Contact, closeFirst?: () => void): Promise<void> {
+    return untilShown(onShown =>
+      this.modalService.open(
+        () =>
+          import('../../../tasks/doing/add-notes-tags-modal/add-notes-tags-modal.component').then(
+            m => m.AddNoteTagsModalComponent,
+          ),
+        { task, contact },
+        { closeFirst, onShown },
+      ),
     );
   }
 
@@ -79,14 +87,23 @@ export abstract class ContactListItemBaseComponent extends ContactCommunicateBas
     taskType?: TaskType,
     taskCampaignId?: string,
     closeFirst?: () => void,
-  ): Promise<unknown> {
-    return this.modalService.open(
-      () =>
-        import('../../../tasks/scheduling/followup-scheduler-modal/followup-scheduler-modal.component').then(
-          m => m.FollowupSchedulerModalComponent,
-        ),
-      { task, contact, taskType, taskCampaignId },
-      { closeFirst },
+  ): Promise<void> {
+    return untilShown(onShown =>
+      this.modalService.open(
+        () =>
+          import('../../../tasks/scheduling/followup-scheduler-modal/followup-scheduler-modal.component').then(
+            m => m.FollowupSchedulerModalComponent,
+          ),
+        { task, contact, taskType, taskCampaignId },
+        { closeFirst, onShown },
+      ),
     );
   }
+}
+
+/** Or until it is clear that it can't be opened. */
+function untilShown(open: (onShown: () => void) => Promise<unknown>): Promise<void> {
+  return new Promise((resolve, reject) => {
+    open(resolve).then(() => resolve(), reject);
+  });
 }

@@ -123,8 +123,9 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
 
   async presentDeleteConfirm(contact: Contact): Promise<void> {
     const isConfirmed = await this.modalService.confirm({
+      heading: translate('delete_permanently'),
       modalText: translate('global.message.deletePrompt', { name: this.contactService.nameInText(contact) }),
-      confirmationText: translate('delete_permanently'),
+      confirmationText: translate('delete'),
       danger: true,
     });
     if (isConfirmed) {
@@ -138,8 +139,8 @@ export class ContactListItemComponent extends ContactListItemBaseComponent {
     } else if (type === ContactType.Downline || type === ContactType.Customer) {
       this.presentMergeContactModal(contact, type);
     } else {
-      const { ok } = await this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: type }));
-      if (ok && type === ContactType.Non_Integrated_Customer) {
+      void this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: type }));
+      if (type === ContactType.Non_Integrated_Customer) {
         this.openAddOrderModal(contact);
       }
     }

@@ -91,7 +91,7 @@ export class ContactsModalComponent extends ContactsModalBaseComponent {
     if (!this.hasAction()) {
       return 'contacts';
     }
-    return this.contentSenderActive() ? 'send_to_people' : 'next';
+    return this.contentSenderActive() ? 'send' : 'next';
   }
 
   buttonDisabled(): boolean {
@@ -119,7 +119,7 @@ export class ContactsModalComponent extends ContactsModalBaseComponent {
         import('../../bulk/bulk-contacts-action-sheet/bulk-contacts-action-sheet.component').then(
           m => m.BulkContactsActionSheetComponent,
         ),
-      {},
+      { contacts: this.selection() },
       { cssClass: 'mini-pad-modal' },
     );
   }

@@ -4,7 +4,6 @@ import { TimezonePipe } from '@marlo/core/pipes/timezone.pipe';
 import { UtilsService } from '@marlo/core/services/common/utils.service';
 import { WeatherService } from '@marlo/core/services/common/weather.service';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
-import { asTitle } from '@marlo/core/utils/capitalize';
 import { follow } from '@marlo/core/utils/follow';
 import { formatDay } from '@marlo/core/utils/dates';
 import { EMPTY, catchError } from 'rxjs';
@@ -33,7 +32,7 @@ const ICONS: [number, string][] = [
         <span aria-hidden="true">&nbsp;· </span>
       }
       <i aria-hidden="true" [class]="conditions.icon"></i>
-      <span>{{ conditions.text }}</span>
+      <span class="title-case">{{ conditions.text }}</span>
     }
   `,
   styles: `
@@ -84,7 +83,7 @@ export class TimezoneWeatherComponent {
     const degrees = `${Math.round(temp)}${this.metric() ? '℃' : '℉'}`;
     return {
       icon: ICONS.findLast(([first]) => first <= id)?.[1],
-      text: description ? `${asTitle(description)} (${degrees})` : degrees,
+      text: description ? `${description} (${degrees})` : degrees,
     };
   });
 
