@@ -22,7 +22,6 @@ import { plainText } from '@marlo/core/utils/texts';
 import { AvatarTextComponent } from '../../common/avatar-text/avatar-text.component';
 import { ModalButtonComponent } from '../../common/modal-button/modal-button.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
-import { PrimaryButtonComponent } from '../../common/primary-button/primary-button.component';
 import { ToastService } from '../../common/toast/toast.service';
 import { ContactBasicInfoFormComponent } from '../../contacts/editing/contact-basic-info-form/contact-basic-info-form.component';
 import { OwnModal } from '../../services/own-modal';
@@ -45,7 +44,6 @@ const ACTIONS: Partial<Record<AddProspectStep, string>> = {
     FollowupSchedulerComponent,
     ModalButtonComponent,
     ModalLayoutComponent,
-    PrimaryButtonComponent,
     TranslationRootModule,
   ],
   providers: [OwnModal],
