@@ -82,7 +82,10 @@ describe("a contact's card", () => {
     assert.equal(stored()?.['contact_type'], 'non_integrated_customer');
 
     await choose('Delete for good');
-    await Promise.all([answered('DELETE'), page.locator('confirmation-modal').getByText('Delete for good').click()]);
+    await Promise.all([
+      answered('DELETE'),
+      page.locator('confirmation-modal').getByRole('button', { name: 'Delete' }).click(),
+    ]);
     assert.equal(stored(), undefined);
   });
 });
