@@ -100,10 +100,9 @@ describe('editing a contact', () => {
   });
 
   it.each([
-    ['PUT contacts', ['PUT contacts'], ['PUT contacts', 'PATCH contacts']],
-    ['PATCH contacts', ['PUT contacts', 'PATCH contacts'], ['PATCH contacts']],
-  ])('keeps a chosen picture until all is in: after refusing %s, it sends what is missing', async (...calls) => {
-    const [refused, first, second] = calls;
+    ['PATCH contacts', ['PATCH contacts']],
+    ['PUT contacts', ['PATCH contacts', 'PUT contacts']],
+  ])('keeps a chosen picture until all is in: after refusing %s, it sends both again', async (refused, first) => {
     const { instance, tap, fixture } = edit({}, { first_name: 'May' });
     const close = vi.spyOn(instance.ownModal, 'dismiss');
     instance.checkForContactImage(new File(['png'], 'may.png'));
@@ -114,7 +113,7 @@ describe('editing a contact', () => {
       return sent.map(([call]) => call);
     };
     expect([await save(refused), close.mock.calls]).toEqual([first, []]);
-    expect([await save(), close.mock.calls]).toEqual([second, [[]]]);
+    expect([await save(), close.mock.calls]).toEqual([['PATCH contacts', 'PUT contacts'], [[]]]);
   });
 
   it.each([

@@ -45,6 +45,7 @@ function signIn(values: Values<MarloUser> = {}): void {
 
 beforeEach(() => {
   Object.values(modals).forEach(mock => mock.mockReset());
+  modals.open.mockResolvedValue(undefined);
   TestBed.configureTestingModule({
     providers: [provideWholeStore([]), { provide: MarloModalService, useValue: modals }],
   });
