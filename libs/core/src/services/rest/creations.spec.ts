@@ -1,7 +1,7 @@
 import { HttpBackend, HttpErrorResponse, HttpRequest, HttpResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
-import { Observable, defer, of, throwError } from 'rxjs';
+import { Observable, defer, of, switchMap, throwError, timer } from 'rxjs';
 import { provideWholeStore } from '../../../../../src/testing/store';
 import { Contact } from '../../classes/contacts/contact';
 import { ContactNote } from '../../classes/contacts/contact-note';
@@ -38,6 +38,8 @@ class Server extends HttpBackend {
   isOnline = true;
   /** Of the next creations; all that follow are served. */
   fates: Fate[] = [];
+  /** How long these take, in milliseconds. */
+  waits: number[] = [];
   posts = 0;
   /** What it makes of the fields that it is sent. */
   keep = {};
@@ -56,6 +58,11 @@ class Server extends HttpBackend {
   }
 
   handle(request: HttpRequest<object>): Observable<HttpResponse<unknown>> {
+    const wait = request.method === 'POST' ? this.waits.shift() : undefined;
+    return wait ? timer(wait).pipe(switchMap(() => this.answer(request))) : this.answer(request);
+  }
+
+  private answer(request: HttpRequest<object>): Observable<HttpResponse<unknown>> {
     const fail = (status: number) => throwError(() => new HttpErrorResponse({ status }));
     return defer(() => {
       const [path, id] = new URL(request.url).pathname.split('/').slice(4);
@@ -209,6 +216,13 @@ describe('a new record', () => {
       expect(await save(task())).toBe(true);
       expect(await saveWith('never sent', task)).toBe(false);
     });
+
+    it('an equal one that was under way beside it', async () => {
+      server.fates = ['served', 'never sent'];
+      server.waits = [1_000, 2_000];
+      const first = task();
+      expect([await save(task()), (await first).ok]).toEqual([false, true]);
+    });
   });
 
   it.each(['answer lost', 'garbled'] as const)('is asked for once when its request is %s', async fate => {
@@ -221,9 +235,11 @@ describe('a new record', () => {
     ['another moment', { date_assigned: '2026-06-01T10:00:01Z' }, false],
     ['what was not sent', { notes: 'Call Bo' }, false],
     ['more than was sent', { rank: 3 }, true],
+    ['dates of its own', { created: '2026-06-01T12:00:00Z', modified: '2026-06-01T12:00:00Z' }, true],
   ])('is found where the back end keeps %s: %#', async (_, kept, isFound) => {
     server.keep = kept;
-    expect(await saveWith('answer lost', () => task({ notes: '' }))).toBe(isFound);
+    const copied = { created: '2026-05-01T10:00:00Z', modified: '2026-05-02T10:00:00Z' };
+    expect(await saveWith('answer lost', () => task({ notes: '', ...copied }))).toBe(isFound);
   });
 
   describe('of a form that stays open', () => {

@@ -54,6 +54,8 @@ export class Creations {
   private readonly slices = inject(Store, { optional: true })?.selectSignal(state => state as Slices);
   /** By form, and then by the address and the contact of each request. */
   private readonly failedTries = new WeakMap<object, Map<string, Sent<object>>>();
+  /** Equal records can be under way side by side: each answer is that of one alone. */
+  private readonly taken = new Set<string>();
 
   /** `send` creates what it is given, or changes the record with that id. */
   create<T extends object, Answer>(
@@ -67,7 +69,7 @@ export class Creations {
       const earlier = this.failedTries.get(form) as Map<string, Sent<T>> | undefined;
       const requests = new Map(earlier);
       this.failedTries.set(form, requests);
-      const find = this.finder(latest);
+      const find = this.finder(url, latest);
 
       const post = (group: T[], fields: Fields[], name: string) => {
         const found$ = find(fields);
@@ -103,7 +105,10 @@ export class Creations {
         const before = earlier?.get(name);
         return (before?.found$ ?? of(null)).pipe(
           switchMap(found => (found ? correct(found, before!.fields, fields) : post(group, fields, name))),
-          tap(saved => requests.set(name, { fields, found$: of(saved) })),
+          tap(saved => {
+            requests.set(name, { fields, found$: of(saved) });
+            saved.forEach(record => this.taken.add(nameOf(url, record)));
+          }),
         );
       };
 
@@ -115,11 +120,12 @@ export class Creations {
   }
 
   /** Finds records that are sent from now on, by all that is sent of them. */
-  private finder<T extends object>(latest: Creation<T>['latest']) {
+  private finder<T extends object>(url: string, latest: Creation<T>['latest']) {
     const held = Object.values(this.slices?.() ?? {});
     const since = Math.floor((Date.now() - CLOCK_ERROR_MS) / 1000);
     const latest$ = defer(() => latest(String(since))).pipe(share());
     const isNew = (record: T & Keyed) =>
+      !this.taken.has(nameOf(url, record)) &&
       !held.some(slice => slice?.entities?.[record.key ?? record.id ?? '']?.constructor === record.constructor);
     return (sent: Fields[]): Observable<T[] | null> =>
       latest$.pipe(
@@ -135,9 +141,18 @@ export class Creations {
   }
 }
 
-/** What is sent of a record. Its id is for the back end to give. */
+function nameOf(url: string, { key, id }: Keyed): string {
+  return `${url} ${key ?? id}`;
+}
+
+/** What is sent of a record. Its id and dates are for the back end to give. */
 function fieldsOf(record: object): Fields {
-  const { id: _id, ...fields } = JSON.parse(JSON.stringify(withContactId(record))) as Fields;
+  const {
+    id: _id,
+    created: _created,
+    modified: _modified,
+    ...fields
+  } = JSON.parse(JSON.stringify(withContactId(record))) as Fields;
   return fields;
 }
 
