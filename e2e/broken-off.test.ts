@@ -184,7 +184,7 @@ describe('an act that is broken off', () => {
     await eventually(() => left(second), [false, false]);
   });
 
-  it("sends a contact's new picture once and then what was typed, and stays open until both are in", async () => {
+  it('sends what was typed of a contact and then the new picture, and stays open until both are in', async () => {
     const { contacts } = account();
     const { id } = contacts.list().find(contact => contact['contact_type'] === 'prospect')!;
     const look = () => [contacts.get(id)!['city'], /uploads/.test(String(contacts.get(id)!['picture_url']))];
@@ -202,13 +202,13 @@ describe('an act that is broken off', () => {
       await button('Save').click();
     };
     const before = look()[0];
-    await refuse('PUT', '/image');
+    await refuse('PATCH', '/contacts/');
     await edit('Salem');
     await refused();
-    assert.deepEqual(look(), [before, false]);
-    await refuse('PATCH', '/contacts/');
+    assert.deepEqual([look(), uploads.length], [[before, false], 0]);
+    await refuse('PUT', '/image');
     await button('Save').click();
-    await eventually(look, [before, true]);
+    await eventually(look, ['Salem', false]);
     await button('Save').and(at(':enabled')).click();
     await at('edit-contact').waitFor({ state: 'detached' });
     assert.deepEqual([look(), uploads.length], [['Salem', true], 2]);

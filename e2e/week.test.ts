@@ -220,7 +220,7 @@ for (const [firm, pk, stepAfterCheckIn, stepAfterMany] of [
       await button('Close').click();
       await gone('ion-modal');
 
-      await tile(/^Prospects$/).click();
+      await tile(/^Prospecting$/).click();
       await chooseForAll(/Later/, 4, 'Reschedule');
       await button('In 2 days').click();
       await button('Save').dblclick();

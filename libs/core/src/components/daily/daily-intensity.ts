@@ -16,9 +16,11 @@ export class DailyIntensity {
   private readonly userFacade = inject(UserFacade);
   private readonly fillFunnelQuery = inject(FillFunnelQuery);
 
-  /** Saves the new intensity, and brings the day's reach-outs to as many as it asks for. */
-  change(user: MarloUser, dailyType: DailyType): void {
-    void this.userFacade.updateUser(new MarloUser({ ...user, daily_type: dailyType }));
-    this.fillFunnelQuery.fillFunnelWithReachouts(reachoutsOf(dailyType));
+  /** Saves the new intensity, and then brings the day's reach-outs to as many as it asks for. */
+  async change(user: MarloUser, dailyType: DailyType): Promise<void> {
+    const { ok } = await this.userFacade.updateUser(new MarloUser({ ...user, daily_type: dailyType }));
+    if (ok) {
+      this.fillFunnelQuery.fillFunnelWithReachouts(reachoutsOf(dailyType));
+    }
   }
 }

@@ -89,7 +89,7 @@ describe('the day', () => {
     expect(screen.goBack).toHaveBeenCalledOnce();
   });
 
-  it('is refilled for a new intensity, which can be changed once a second', async () => {
+  it('is refilled once a new intensity is saved, which can be changed once a second', async () => {
     // the store freezes what it is given, a faked date with its whole clock
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     const seen: (string | number | undefined)[] = [];
