@@ -100,11 +100,7 @@ export function confirmRemoval<T, S extends ChangeableState<T>>(
 }
 
 /** Shows again what the back end holds, unless a newer write of the record is under way. */
-export function undoChange<T, S extends ChangeableState<T>>(
-  adapter: EntityAdapter<T>,
-  records: readonly T[],
-  state: S,
-): S {
+function undoChange<T, S extends ChangeableState<T>>(adapter: EntityAdapter<T>, records: readonly T[], state: S): S {
   const request = answerOf(actionAtHand())?.request;
   const isOver = (id: Id, shown = state.shownBy?.[id]) => shown && (!request || shown.request === request);
   return endChanges(

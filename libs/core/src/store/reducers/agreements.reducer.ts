@@ -3,7 +3,8 @@ import { Agreement, PartnerAgreement } from '../../classes/user/agreement';
 import { arrivedOf } from '../../services/rest/bulk-write';
 import * as actions from '../actions/agreements.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
-import { confirmChange, confirmRemoval } from '../changes/record-changes';
+import { confirmChange } from '../changes/record-changes';
+import { writeHandlers } from '../changes/write-handlers';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type AgreementsState = LoadState<Agreement>;
@@ -33,18 +34,18 @@ export const partnerAgreementLoads = loadFamily({
 export const agreementsReducer = createSliceReducer(
   initialAgreementsState,
   loadHandlers(agreementLoads, agreementAdapter),
-  on([actions.AddAgreementSuccess, actions.UpdateAgreementSuccess], (state: AgreementsState, { agreement }) =>
-    confirmChange(agreementAdapter, [agreement], state),
-  ),
-  on([actions.AddManyAgreementSuccess, actions.UpdateManyAgreementSuccess], (state: AgreementsState, action) =>
-    confirmChange(agreementAdapter, action.agreements, state),
-  ),
+  writeHandlers(agreementAdapter, Agreement, {
+    saveSuccess: [
+      actions.AddAgreementSuccess,
+      actions.AddManyAgreementSuccess,
+      actions.UpdateAgreementSuccess,
+      actions.UpdateManyAgreementSuccess,
+    ],
+    deleteSuccess: [actions.DeleteAgreementSuccess],
+  }),
   // the next try must not create them once more
   on(actions.AddManyAgreementError, (state: AgreementsState, { error }) =>
     confirmChange(agreementAdapter, arrivedOf<Agreement>(error), state),
-  ),
-  on(actions.DeleteAgreementSuccess, (state: AgreementsState, { agreement }) =>
-    confirmRemoval(agreementAdapter, [agreement], state),
   ),
 );
 

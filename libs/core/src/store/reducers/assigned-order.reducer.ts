@@ -3,8 +3,8 @@ import { AssignedOrder } from '../../classes/orders/assign-order';
 import * as actions from '../actions/assigned-order.actions';
 import { followMerges } from '../changes/follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
-import { confirmChange, confirmRemoval, showChange, showRemoval } from '../changes/record-changes';
-import { createSliceReducer, on } from '../slice-reducer';
+import { writeHandlers } from '../changes/write-handlers';
+import { createSliceReducer } from '../slice-reducer';
 
 export interface AssignedOrderState extends LoadState<AssignedOrder> {
   /** For the selectors of a selection; no screen makes one. */
@@ -33,16 +33,10 @@ export const assignedOrderReducer = createSliceReducer(
   initialAssignedOrderState,
   loadHandlers(assignedOrderLoads, assignedOrderAdapter),
   followMerges(assignedOrderAdapter, AssignedOrder, 'contact_id'),
-  on(actions.UpdateAssignOrderLineItem, (state: AssignedOrderState, { assignOrder }) =>
-    showChange(assignedOrderAdapter, [assignOrder], state),
-  ),
-  on(actions.UpdateAssignOrderLineItemSuccess, (state: AssignedOrderState, { assignOrder }) =>
-    confirmChange(assignedOrderAdapter, [assignOrder], state),
-  ),
-  on(actions.DeleteAssignOrderLineItem, (state: AssignedOrderState, { assignOrder }) =>
-    showRemoval(assignedOrderAdapter, [assignOrder], state),
-  ),
-  on(actions.DeleteAssignOrderLineItemSuccess, (state: AssignedOrderState, { assignOrder }) =>
-    confirmRemoval(assignedOrderAdapter, [assignOrder], state),
-  ),
+  writeHandlers(assignedOrderAdapter, AssignedOrder, {
+    save: [actions.UpdateAssignOrderLineItem],
+    saveSuccess: [actions.UpdateAssignOrderLineItemSuccess],
+    delete: [actions.DeleteAssignOrderLineItem],
+    deleteSuccess: [actions.DeleteAssignOrderLineItemSuccess],
+  }),
 );

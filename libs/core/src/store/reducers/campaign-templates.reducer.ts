@@ -2,8 +2,8 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { CampaignTemplate } from '../../classes/tasks/campaign-template';
 import * as actions from '../actions/campaign-templates.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
-import { confirmChange, confirmRemoval } from '../changes/record-changes';
-import { createSliceReducer, on } from '../slice-reducer';
+import { writeHandlers } from '../changes/write-handlers';
+import { createSliceReducer } from '../slice-reducer';
 
 export type CampaignTemplatesState = LoadState<CampaignTemplate>;
 
@@ -22,12 +22,8 @@ export const campaignTemplateLoads = loadFamily({
 export const campaignTemplatesReducer = createSliceReducer(
   initialCampaignTemplatesState,
   loadHandlers(campaignTemplateLoads, campaignTemplatesAdapter),
-  on(
-    [actions.AddCampaignTemplateSuccess, actions.UpdateCampaignTemplateSuccess],
-    (state: CampaignTemplatesState, { campaignTemplate }) =>
-      confirmChange(campaignTemplatesAdapter, [campaignTemplate], state),
-  ),
-  on(actions.DeleteCampaignTemplateSuccess, (state: CampaignTemplatesState, { campaignTemplate }) =>
-    confirmRemoval(campaignTemplatesAdapter, [campaignTemplate], state),
-  ),
+  writeHandlers(campaignTemplatesAdapter, CampaignTemplate, {
+    saveSuccess: [actions.AddCampaignTemplateSuccess, actions.UpdateCampaignTemplateSuccess],
+    deleteSuccess: [actions.DeleteCampaignTemplateSuccess],
+  }),
 );

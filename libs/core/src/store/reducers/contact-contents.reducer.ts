@@ -4,7 +4,7 @@ import { contentKey } from '../../classes/content/content-link';
 import * as actions from '../actions/contact-contents.actions';
 import { followMerges } from '../changes/follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
-import { confirmChange, confirmRemoval } from '../changes/record-changes';
+import { writeHandlers } from '../changes/write-handlers';
 import { createSliceReducer, on } from '../slice-reducer';
 
 /** Items that the library shows first because they were sent lately. */
@@ -46,13 +46,10 @@ export const contactContentsReducer = createSliceReducer(
   initialContactContentsState,
   loadHandlers(contactContentLoads, contactContentAdapter),
   followMerges(contactContentAdapter, ContactContent, 'contact_id'),
-  on(
-    [actions.AddContactContentSuccess, actions.UpdateContactContentSuccess],
-    (state: ContactContentsState, { contactContent }) => confirmChange(contactContentAdapter, [contactContent], state),
-  ),
-  on(actions.DeleteContactContentSuccess, (state: ContactContentsState, { contactContent }) =>
-    confirmRemoval(contactContentAdapter, [contactContent], state),
-  ),
+  writeHandlers(contactContentAdapter, ContactContent, {
+    saveSuccess: [actions.AddContactContentSuccess, actions.UpdateContactContentSuccess],
+    deleteSuccess: [actions.DeleteContactContentSuccess],
+  }),
   on(actions.SelectContactContent, (state: ContactContentsState, { contactContent }) => ({
     ...state,
     selecting: contactContent,

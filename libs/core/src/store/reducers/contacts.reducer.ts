@@ -6,14 +6,8 @@ import * as imports from '../actions/contact-imports.actions';
 import * as actions from '../actions/contacts.actions';
 import { followMerges } from '../changes/follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
-import {
-  confirmChange,
-  confirmRemoval,
-  mergeLoaded,
-  showChange,
-  showRemoval,
-  undoChange,
-} from '../changes/record-changes';
+import { confirmChange, confirmRemoval, mergeLoaded } from '../changes/record-changes';
+import { writeHandlers } from '../changes/write-handlers';
 import { SelectionState, selectionHandlers, withSelection } from '../selection';
 import { createSliceReducer, on } from '../slice-reducer';
 
@@ -66,55 +60,33 @@ const reducer = createSliceReducer(
     (state: ContactsState, { contact }) => mergeLoaded(contactAdapter, [contact], state, false),
   ),
 
-  on([actions.UpdateContact, actions.UpdateContactWithImage], (state: ContactsState, { contact }) =>
-    showChange(contactAdapter, [new Contact(contact)], state),
-  ),
-  on(
-    [actions.UpdateManyContact, actions.BulkAddNoteTags, actions.BulkCategorizeContacts],
-    (state: ContactsState, { contacts }) => showChange(contactAdapter, contacts ?? [], state),
-  ),
-  on([actions.AddContactSuccess, actions.UpdateContactSuccess], (state: ContactsState, { contact }) =>
-    confirmChange(contactAdapter, [contact], state),
-  ),
-  on(
-    [actions.UpdateManyContactSuccess, actions.BulkAddNoteTagsSuccess, actions.BulkCategorizeContactsSuccess],
-    (state: ContactsState, { contacts }) => confirmChange(contactAdapter, contacts, state),
-  ),
-
-  on(actions.DeleteContact, (state: ContactsState, { contact }) => showRemoval(contactAdapter, [contact], state)),
-  on(actions.DeleteManyContact, (state: ContactsState, { contacts }) => showRemoval(contactAdapter, contacts, state)),
-  on(actions.DeleteContactSuccess, (state: ContactsState, { contact }) =>
-    confirmRemoval(contactAdapter, [contact], state),
-  ),
-  on(actions.DeleteManyContactSuccess, (state: ContactsState, { contacts }) =>
-    confirmRemoval(contactAdapter, contacts, state),
-  ),
-
-  on(
-    [
-      actions.AddContactError,
-      actions.UpdateManyContactError,
-      actions.BulkAddNoteTagsError,
-      actions.BulkCategorizeContactsError,
-      imports.ImportContactsError,
+  writeHandlers(contactAdapter, Contact, {
+    save: [
+      actions.UpdateContact,
+      actions.UpdateContactWithImage,
+      actions.UpdateManyContact,
+      actions.BulkAddNoteTags,
+      actions.BulkCategorizeContacts,
     ],
-    (state: ContactsState, { error }) => confirmChange(contactAdapter, arrivedOf<Contact>(error), state),
-  ),
-  on(actions.DeleteManyContactError, (state: ContactsState, { error }) =>
-    confirmRemoval(contactAdapter, arrivedOf<Contact>(error), state),
-  ),
-  on(
-    [
+    saveSuccess: [
+      actions.AddContactSuccess,
+      actions.UpdateContactSuccess,
+      actions.UpdateManyContactSuccess,
+      actions.BulkAddNoteTagsSuccess,
+      actions.BulkCategorizeContactsSuccess,
+      imports.ImportContactsSuccess,
+    ],
+    saveError: [
       actions.AddContactError,
       actions.UpdateContactError,
       actions.UpdateManyContactError,
       actions.BulkAddNoteTagsError,
       actions.BulkCategorizeContactsError,
-      actions.DeleteContactError,
-      actions.DeleteManyContactError,
     ],
-    (state: ContactsState, { contacts, error }) => undoChange(contactAdapter, contacts, { ...state, error }),
-  ),
+    delete: [actions.DeleteContact, actions.DeleteManyContact],
+    deleteSuccess: [actions.DeleteContactSuccess, actions.DeleteManyContactSuccess],
+    deleteError: [actions.DeleteContactError, actions.DeleteManyContactError],
+  }),
 
   on(actions.MergeContactSuccess, (state: ContactsState, { mainContact, deletedContacts }) => ({
     ...confirmRemoval(contactAdapter, deletedContacts, confirmChange(contactAdapter, [mainContact], state)),
@@ -130,13 +102,13 @@ const reducer = createSliceReducer(
     (state: ContactsState): ContactsState => ({ ...state, ...noImport, importing: true }),
   ),
   on(imports.ImportContactsSuccess, (state: ContactsState, { contacts }) => ({
-    ...confirmChange(contactAdapter, contacts, state),
+    ...state,
     importing: false,
     importComplete: true,
     lastImportedContacts: contacts,
   })),
   on(imports.ImportContactsError, (state: ContactsState, { error }) => ({
-    ...state,
+    ...confirmChange(contactAdapter, arrivedOf<Contact>(error), state),
     importing: false,
     importComplete: true,
     importError: error,

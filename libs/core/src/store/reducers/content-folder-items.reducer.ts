@@ -3,7 +3,8 @@ import { ContentFolderItem } from '../../classes/content/content-folder';
 import * as actions from '../actions/content-folder-items.actions';
 import { DeleteContentFolderSuccess } from '../actions/content-folders.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
-import { confirmChange, confirmRemoval } from '../changes/record-changes';
+import { confirmRemoval } from '../changes/record-changes';
+import { writeHandlers } from '../changes/write-handlers';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type ContentFolderItemsState = LoadState<ContentFolderItem>;
@@ -28,12 +29,10 @@ export const contentFolderItemLoads = loadFamily({
 export const contentFolderItemsReducer = createSliceReducer(
   initialContentFolderItemsState,
   loadHandlers(contentFolderItemLoads, contentFolderItemsAdapter),
-  on(actions.AddContentFolderItemSuccess, (state: ContentFolderItemsState, { item }) =>
-    confirmChange(contentFolderItemsAdapter, [item], state),
-  ),
-  on(actions.DeleteContentFolderItemSuccess, (state: ContentFolderItemsState, { item }) =>
-    confirmRemoval(contentFolderItemsAdapter, [item], state),
-  ),
+  writeHandlers(contentFolderItemsAdapter, ContentFolderItem, {
+    saveSuccess: [actions.AddContentFolderItemSuccess],
+    deleteSuccess: [actions.DeleteContentFolderItemSuccess],
+  }),
   on(DeleteContentFolderSuccess, (state: ContentFolderItemsState, { folder }) =>
     confirmRemoval(
       contentFolderItemsAdapter,

@@ -2,8 +2,8 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { ContentFolder } from '../../classes/content/content-folder';
 import * as actions from '../actions/content-folders.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
-import { confirmChange, confirmRemoval } from '../changes/record-changes';
-import { createSliceReducer, on } from '../slice-reducer';
+import { writeHandlers } from '../changes/write-handlers';
+import { createSliceReducer } from '../slice-reducer';
 
 export type ContentFoldersState = LoadState<ContentFolder>;
 
@@ -26,10 +26,8 @@ export const contentFolderLoads = loadFamily({
 export const contentFoldersReducer = createSliceReducer(
   initialContentFoldersState,
   loadHandlers(contentFolderLoads, contentFoldersAdapter),
-  on([actions.AddContentFolderSuccess, actions.UpdateContentFolderSuccess], (state: ContentFoldersState, { folder }) =>
-    confirmChange(contentFoldersAdapter, [folder], state),
-  ),
-  on(actions.DeleteContentFolderSuccess, (state: ContentFoldersState, { folder }) =>
-    confirmRemoval(contentFoldersAdapter, [folder], state),
-  ),
+  writeHandlers(contentFoldersAdapter, ContentFolder, {
+    saveSuccess: [actions.AddContentFolderSuccess, actions.UpdateContentFolderSuccess],
+    deleteSuccess: [actions.DeleteContentFolderSuccess],
+  }),
 );

@@ -5,7 +5,8 @@ import { ContentType } from '../../constants/content-types';
 import { FavouriteContent, favouriteMark, isMarkOf } from '../../services/content/content-rules';
 import * as actions from '../actions/contents.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
-import { confirmChange, confirmRemoval, showChange, undoChange } from '../changes/record-changes';
+import { confirmChange, showChange } from '../changes/record-changes';
+import { writeHandlers } from '../changes/write-handlers';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export interface ContentsState extends LoadState<Content> {
@@ -40,39 +41,29 @@ export const contentLoads = loadFamily({
 export const contentsReducer = createSliceReducer(
   initialContentsState,
   loadHandlers(contentLoads, contentAdapter),
-  on(
-    [actions.AddContentSuccess, actions.AddTeamContentSuccess, actions.AddPartnerContentSuccess],
-    (state: ContentsState, { content }) => confirmChange(contentAdapter, [content], state),
-  ),
+  writeHandlers(contentAdapter, Content, {
+    save: [actions.UpdateContent, actions.UpdateTeamContent, actions.UpdatePartnerContent],
+    saveSuccess: [
+      actions.AddContentSuccess,
+      actions.AddTeamContentSuccess,
+      actions.AddPartnerContentSuccess,
+      actions.UpdateContentSuccess,
+      actions.UpdateTeamContentSuccess,
+      actions.UpdatePartnerContentSuccess,
+    ],
+    deleteSuccess: [actions.DeleteContentSuccess, actions.DeleteTeamContentSuccess],
+  }),
   on(actions.AddContentSuccess, (state: ContentsState, { content }) => ({ ...state, lastContentAdded: content })),
   on(actions.ClearLastAddedContent, (state: ContentsState) => ({ ...state, lastContentAdded: null })),
   on(actions.AddPartnerContentSuccess, (state: ContentsState, { content }) => ({
     ...state,
     addedPartnerContents: [...(state.addedPartnerContents ?? []), content],
   })),
-  on(
-    [actions.UpdateContent, actions.UpdateTeamContent, actions.UpdatePartnerContent],
-    (state: ContentsState, { content }) => showChange(contentAdapter, [new Content(content)], state),
-  ),
-  on(
-    [actions.UpdateContentSuccess, actions.UpdateTeamContentSuccess, actions.UpdatePartnerContentSuccess],
-    (state: ContentsState, { content }) => confirmChange(contentAdapter, [content], state),
-  ),
-  on(
-    [actions.UpdateContentError, actions.UpdateTeamContentError, actions.UpdatePartnerContentError],
-    (state: ContentsState, { content }) => undoChange(contentAdapter, [content], state),
-  ),
   on(actions.ShareTeamContent, (state: ContentsState, { contentID, share }) =>
     showChange(contentAdapter, teamItem(state, contentID, share), state),
   ),
   on(actions.ShareTeamContentSuccess, (state: ContentsState, { contentID, share }) =>
     confirmChange(contentAdapter, teamItem(state, contentID, share), state),
-  ),
-  on(actions.ShareTeamContentError, (state: ContentsState, { contentID }) =>
-    undoChange(contentAdapter, teamItem(state, contentID), state),
-  ),
-  on([actions.DeleteContentSuccess, actions.DeleteTeamContentSuccess], (state: ContentsState, { content }) =>
-    confirmRemoval(contentAdapter, [content], state),
   ),
   // the same marks again must not put the whole library together anew
   on(actions.LoadFavouriteContentsSuccess, (state: ContentsState, { favourites }) =>
@@ -93,7 +84,7 @@ function marksOfOthers({ favourites }: ContentsState, content: Content): Favouri
 }
 
 /** The team item as a list, as far as the slice has it. */
-function teamItem(state: ContentsState, id: ContentID, share?: boolean): Content[] {
+function teamItem(state: ContentsState, id: ContentID, share: boolean): Content[] {
   const content = state.entities[contentKey(ContentType.TeamContent, id)];
-  return content ? [new Content({ ...content, hidden: share === undefined ? content.hidden : !share })] : [];
+  return content ? [new Content({ ...content, hidden: !share })] : [];
 }

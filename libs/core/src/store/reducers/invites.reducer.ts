@@ -3,8 +3,8 @@ import { DirectInvite } from '../../classes/contacts/direct-invite';
 import * as actions from '../actions/invites.actions';
 import { followMerges } from '../changes/follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
-import { confirmChange } from '../changes/record-changes';
-import { createSliceReducer, on } from '../slice-reducer';
+import { writeHandlers } from '../changes/write-handlers';
+import { createSliceReducer } from '../slice-reducer';
 
 export type InvitesState = LoadState<DirectInvite>;
 
@@ -27,7 +27,5 @@ export const invitesReducer = createSliceReducer(
   initialInvitesState,
   loadHandlers(directInviteLoads, directInviteAdapter),
   followMerges(directInviteAdapter, DirectInvite, 'contact_id'),
-  on(actions.CreateDirectInviteForContactSuccess, (state: InvitesState, { directInvite }) =>
-    confirmChange(directInviteAdapter, [directInvite], state),
-  ),
+  writeHandlers(directInviteAdapter, DirectInvite, { saveSuccess: [actions.CreateDirectInviteForContactSuccess] }),
 );

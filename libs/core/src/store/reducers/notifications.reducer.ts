@@ -3,7 +3,8 @@ import { Notification } from '../../classes/user/notification';
 import * as actions from '../actions/notifications.actions';
 import { followMerges } from '../changes/follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
-import { confirmChange, confirmedOf, showChange, undoChange } from '../changes/record-changes';
+import { confirmChange, confirmedOf, showChange } from '../changes/record-changes';
+import { writeHandlers } from '../changes/write-handlers';
 import { isSame } from '../changes/record-table';
 import { createSliceReducer, on } from '../slice-reducer';
 
@@ -49,17 +50,10 @@ export const notificationsReducer = createSliceReducer(
     // the answer may leave out those that were seen before
     return confirmChange(notificationAdapter, [...newlySeen(ids, confirmed), ...news], state);
   }),
-  on(actions.SetSeenNotificationsError, (state: NotificationsState, { ids }) =>
-    undoChange(notificationAdapter, storedOnes(ids, state), state),
-  ),
   on(actions.NotificationViewed, (state: NotificationsState, { notification }) =>
     showChange(notificationAdapter, [new Notification({ ...notification, viewed: true })], state),
   ),
-  on(
-    [actions.NotificationViewedSuccess, actions.NotificationActionedSuccess],
-    (state: NotificationsState, { notification }) => confirmChange(notificationAdapter, [notification], state),
-  ),
-  on(actions.NotificationViewedError, (state: NotificationsState, { notification }) =>
-    undoChange(notificationAdapter, [notification], state),
-  ),
+  writeHandlers(notificationAdapter, Notification, {
+    saveSuccess: [actions.NotificationViewedSuccess, actions.NotificationActionedSuccess],
+  }),
 );

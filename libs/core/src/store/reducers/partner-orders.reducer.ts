@@ -3,7 +3,8 @@ import { PartnerOrder } from '../../classes/orders/partner-order';
 import * as actions from '../actions/partner-orders.actions';
 import { followMerges } from '../changes/follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
-import { confirmChange, mergeLoaded, showChange } from '../changes/record-changes';
+import { mergeLoaded } from '../changes/record-changes';
+import { writeHandlers } from '../changes/write-handlers';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export interface PartnerOrdersState extends LoadState<PartnerOrder> {
@@ -38,10 +39,8 @@ export const partnerOrdersReducer = createSliceReducer(
     ...mergeLoaded(partnerOrderAdapter, partnerOrders, state, false),
     withTasksLoaded: true,
   })),
-  on(actions.UpdatePartnerOrder, (state: PartnerOrdersState, { partnerOrder }) =>
-    showChange(partnerOrderAdapter, [partnerOrder], state),
-  ),
-  on(actions.UpdatePartnerOrderSuccess, (state: PartnerOrdersState, { partnerOrder }) =>
-    confirmChange(partnerOrderAdapter, [partnerOrder], state),
-  ),
+  writeHandlers(partnerOrderAdapter, PartnerOrder, {
+    save: [actions.UpdatePartnerOrder],
+    saveSuccess: [actions.UpdatePartnerOrderSuccess],
+  }),
 );

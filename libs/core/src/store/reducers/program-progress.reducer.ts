@@ -6,6 +6,7 @@ import { ProgramReward } from '../../classes/programs/program-reward';
 import * as actions from '../actions/program-progress.actions';
 import { KeyedLoadState, initialKeyedLoadState, keyedLoadFamily, keyedLoadHandlers } from '../loads/keyed-loads';
 import { confirmChange } from '../changes/record-changes';
+import { writeHandlers } from '../changes/write-handlers';
 import { createSliceReducer, on } from '../slice-reducer';
 
 // The five slices that are loaded when the overview of a programme opens.
@@ -87,9 +88,7 @@ export const programGoalsLoads = keyedLoadFamily({
 export const programGoalsReducer = createSliceReducer(
   initialProgramGoalsState,
   keyedLoadHandlers(programGoalsLoads, programGoalsAdapter),
-  on(actions.SaveProgramGoalsSuccess, (state: ProgramGoalsState, { programGoals }) =>
-    confirmChange(programGoalsAdapter, programGoals, state),
-  ),
+  writeHandlers(programGoalsAdapter, ProgramGoal, { saveSuccess: [actions.SaveProgramGoalsSuccess] }),
 );
 
 export type ProgramRewardsState = KeyedLoadState<ProgramReward>;

@@ -3,8 +3,8 @@ import { SentSample } from '../../classes/contacts/sent-sample';
 import * as actions from '../actions/sent-samples.actions';
 import { followMerges } from '../changes/follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
-import { confirmChange, confirmRemoval, showChange, showRemoval } from '../changes/record-changes';
-import { createSliceReducer, on } from '../slice-reducer';
+import { writeHandlers } from '../changes/write-handlers';
+import { createSliceReducer } from '../slice-reducer';
 
 export type SentSamplesState = LoadState<SentSample>;
 
@@ -27,19 +27,10 @@ export const sentSamplesReducer = createSliceReducer(
   initialSentSamplesState,
   loadHandlers(sentSampleLoads, sentSamplesAdapter),
   followMerges(sentSamplesAdapter, SentSample, 'contact_id'),
-  on(actions.AddSentSampleSuccess, (state: SentSamplesState, { sentSample }) =>
-    confirmChange(sentSamplesAdapter, [sentSample], state),
-  ),
-  on(actions.UpdateSentSample, (state: SentSamplesState, { sentSample }) =>
-    showChange(sentSamplesAdapter, [sentSample], state),
-  ),
-  on(actions.UpdateSentSampleSuccess, (state: SentSamplesState, { sentSample }) =>
-    confirmChange(sentSamplesAdapter, [sentSample], state),
-  ),
-  on(actions.DeleteSentSample, (state: SentSamplesState, { sentSample }) =>
-    showRemoval(sentSamplesAdapter, [sentSample], state),
-  ),
-  on(actions.DeleteSentSampleSuccess, (state: SentSamplesState, { sentSample }) =>
-    confirmRemoval(sentSamplesAdapter, [sentSample], state),
-  ),
+  writeHandlers(sentSamplesAdapter, SentSample, {
+    save: [actions.UpdateSentSample],
+    saveSuccess: [actions.AddSentSampleSuccess, actions.UpdateSentSampleSuccess],
+    delete: [actions.DeleteSentSample],
+    deleteSuccess: [actions.DeleteSentSampleSuccess],
+  }),
 );

@@ -4,6 +4,7 @@ import * as actions from '../actions/survey-response.actions';
 import { secondsNow } from '../loads/load-effects';
 import { LoadState, initialLoadState } from '../loads/load-family';
 import { confirmChange, mergeLoaded } from '../changes/record-changes';
+import { writeHandlers } from '../changes/write-handlers';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export type SurveyResponsesState = LoadState<SurveyResponse>;
@@ -35,9 +36,9 @@ export const surveyResponsesReducer = createSliceReducer(
     loading: false,
     error,
   })),
-  on([actions.StartSurveySuccess, actions.UpdateSurveySuccess], (state: SurveyResponsesState, { survey }) =>
-    confirmChange(surveyResponseAdapter, [survey], state),
-  ),
+  writeHandlers(surveyResponseAdapter, SurveyResponse, {
+    saveSuccess: [actions.StartSurveySuccess, actions.UpdateSurveySuccess],
+  }),
   on(actions.SaveSurveyAnswerSuccess, (state: SurveyResponsesState, { surveyAnswer }) => {
     const response = state.entities[surveyAnswer.survey_response_id ?? ''];
     return response ? confirmChange(surveyResponseAdapter, [withAnswer(response, surveyAnswer)], state) : state;

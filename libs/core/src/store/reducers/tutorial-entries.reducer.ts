@@ -2,7 +2,7 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { TutorialEntry } from '../../classes/onboarding/tutorial';
 import * as actions from '../actions/tutorial-entries.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
-import { confirmChange } from '../changes/record-changes';
+import { writeHandlers } from '../changes/write-handlers';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export interface TutorialEntriesState extends LoadState<TutorialEntry> {
@@ -28,11 +28,11 @@ export const tutorialEntryLoads = loadFamily({
 export const tutorialEntriesReducer = createSliceReducer(
   initialTutorialEntriesState,
   loadHandlers(tutorialEntryLoads, tutorialEntryAdapter),
+  writeHandlers(tutorialEntryAdapter, TutorialEntry, {
+    saveSuccess: [actions.StartTutorialSuccess, actions.UpdateTutorialEntrySuccess],
+  }),
   on(actions.StartTutorialSuccess, (state: TutorialEntriesState, { tutorialEntry }) => ({
-    ...confirmChange(tutorialEntryAdapter, [tutorialEntry], state),
+    ...state,
     tutorialEntryStarted: tutorialEntry,
   })),
-  on(actions.UpdateTutorialEntrySuccess, (state: TutorialEntriesState, { tutorialEntry }) =>
-    confirmChange(tutorialEntryAdapter, [tutorialEntry], state),
-  ),
 );

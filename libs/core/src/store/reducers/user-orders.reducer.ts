@@ -3,8 +3,8 @@ import { UserOrder } from '../../classes/orders/user-order';
 import * as actions from '../actions/user-orders.actions';
 import { followMerges } from '../changes/follow-contacts';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
-import { confirmChange, confirmRemoval, showChange, showRemoval } from '../changes/record-changes';
-import { createSliceReducer, on } from '../slice-reducer';
+import { writeHandlers } from '../changes/write-handlers';
+import { createSliceReducer } from '../slice-reducer';
 
 export type UserOrdersState = LoadState<UserOrder>;
 
@@ -27,17 +27,10 @@ export const userOrdersReducer = createSliceReducer(
   initialUserOrdersState,
   loadHandlers(userOrderLoads, userOrdersAdapter),
   followMerges(userOrdersAdapter, UserOrder, 'contact_id'),
-  on(actions.AddUserOrderSuccess, (state: UserOrdersState, { payload }) =>
-    confirmChange(userOrdersAdapter, [payload], state),
-  ),
-  on(actions.UpdateUserOrder, (state: UserOrdersState, { payload }) => showChange(userOrdersAdapter, [payload], state)),
-  on(actions.UpdateUserOrderSuccess, (state: UserOrdersState, { payload }) =>
-    confirmChange(userOrdersAdapter, [payload], state),
-  ),
-  on(actions.DeleteUserOrder, (state: UserOrdersState, { payload }) =>
-    showRemoval(userOrdersAdapter, [payload], state),
-  ),
-  on(actions.DeleteUserOrderSuccess, (state: UserOrdersState, { payload }) =>
-    confirmRemoval(userOrdersAdapter, [payload], state),
-  ),
+  writeHandlers(userOrdersAdapter, UserOrder, {
+    save: [actions.UpdateUserOrder],
+    saveSuccess: [actions.AddUserOrderSuccess, actions.UpdateUserOrderSuccess],
+    delete: [actions.DeleteUserOrder],
+    deleteSuccess: [actions.DeleteUserOrderSuccess],
+  }),
 );

@@ -2,7 +2,7 @@ import { createEntityAdapter } from '@ngrx/entity';
 import { UserProduct } from '../../classes/orders/user-order';
 import * as actions from '../actions/user-products.actions';
 import { LoadState, initialLoadState, loadFamily, loadHandlers } from '../loads/load-family';
-import { confirmChange } from '../changes/record-changes';
+import { writeHandlers } from '../changes/write-handlers';
 import { createSliceReducer, on } from '../slice-reducer';
 
 export interface UserProductsState extends LoadState<UserProduct> {
@@ -24,8 +24,6 @@ export const userProductLoads = loadFamily({
 export const userProductsReducer = createSliceReducer(
   initialUserProductsState,
   loadHandlers(userProductLoads, userProductsAdapter),
-  on(actions.AddUserProductSuccess, (state: UserProductsState, { payload }) => ({
-    ...confirmChange(userProductsAdapter, [payload], state),
-    lastCreated: payload,
-  })),
+  writeHandlers(userProductsAdapter, UserProduct, { saveSuccess: [actions.AddUserProductSuccess] }),
+  on(actions.AddUserProductSuccess, (state: UserProductsState, { payload }) => ({ ...state, lastCreated: payload })),
 );
