@@ -1,4 +1,5 @@
-import { GooglePerson, contactsFromGoogle } from './google-api.service';
+import { firstValueFrom } from 'rxjs';
+import { GoogleApiService, GooglePerson, contactsFromGoogle } from './google-api.service';
 
 describe('people in a Google account', () => {
   const names = [{ givenName: 'Ann', familyName: 'Lee' }];
@@ -16,5 +17,18 @@ describe('people in a Google account', () => {
   ])('%s', (_, person, contacts) => {
     const read = contactsFromGoogle([person]);
     expect(read.map(contact => [contact.first_name, contact.phone, contact.getPictureURL()])).toEqual(contacts);
+  });
+
+  it('are asked for once the user has signed in there', async () => {
+    let isSignedIn = false;
+    const auth = {
+      isSignedIn: { get: () => isSignedIn },
+      currentUser: { get: () => ({}) },
+      signIn: () => new Promise<void>(resolve => setTimeout(() => resolve(void (isSignedIn = true)))),
+    };
+    const request = async () => ({ result: { connections: isSignedIn ? [{ names }] : [] } });
+    vi.stubGlobal('gapi', { auth2: { getAuthInstance: () => auth }, client: { request } });
+    onTestFinished(() => void vi.unstubAllGlobals());
+    expect(await firstValueFrom(new GoogleApiService().listContacts())).toEqual([{ names }]);
   });
 });

@@ -108,6 +108,17 @@ describe('the task query', () => {
     expect(await now(query.getNextUpcomingTaskForContact('nobody'))).toBeUndefined();
   });
 
+  it('leaves out who was taken off a list', async () => {
+    contacts({ id: 'ann' }, { id: 'bob' });
+    const ofList = { campaign_id: 'list' };
+    tasks(
+      { ...ofList, id: 'of ann', contact_id: 'ann', completed: true },
+      { ...ofList, id: 'of bob', contact_id: 'bob', skipped: true },
+    );
+    expect(idsOf(await now(query.getNonSkippedTasksForCampaign('list')))).toEqual(['of ann']);
+    expect(idsOf(await now(query.getContactsForCampaign('list')))).toEqual(['ann']);
+  });
+
   it('tells of a contact’s new task once, and of no other', () => {
     const seen: (string | undefined)[] = [];
     tasks({ id: 'old', contact_id: 'ann', created: at(-1) });

@@ -90,6 +90,22 @@ describe('the sign-in page on a phone', () => {
     );
   });
 
+  it('leads on to the page of a link, also after the way through the provider’s pages', async () => {
+    fakePhoneBrowser('ios');
+    localStorage.setItem('marlo_auth_state', 'aubrel|ours');
+    const { componentInstance: page } = enter('okta');
+    await arrive('returnUrl=/app/lists');
+    page.ionViewWillLeave();
+    await arrive('');
+    page.ionViewWillEnter();
+    await arrive('method=auth_code&code=c&state=ours');
+    const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
+    TestBed.inject(MarloUserService).saveToken('token');
+    TestBed.inject(OnboardingFacade).loginSuccess(new MarloUser({ pk: 1 }));
+    await vi.advanceTimersByTimeAsync(10);
+    expect(navigate).toHaveBeenCalledExactlyOnceWith('/app/lists', { replaceUrl: true });
+  });
+
   it('leads nobody away once it has been left', async () => {
     fakePhoneBrowser('ios');
     enter('marlo').componentInstance.ionViewWillLeave();

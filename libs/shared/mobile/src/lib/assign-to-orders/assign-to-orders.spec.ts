@@ -48,6 +48,7 @@ const [serum, tea, moreSerum, soldOut] = [
   stocked('3', 'Serum', '20'),
   stocked('4', 'Balm', '9', 0),
 ];
+const ofUnknownProduct = new InventoryProducts({ id: '9', unit_price: '5', remaining_quantity: 5 });
 const ann = new Contact({
   id: '7',
   first_name: 'Ann',
@@ -81,7 +82,7 @@ describe('assigning from stock', () => {
     inventory = TestBed.inject(InventoryProductsFacade);
     dispatch(new GetUserSuccess(new MarloUser({ pk: 1, partner_mlm: 'aubrel' })));
     dispatch(new LoadAllContactsSuccess([ann]));
-    load(serum, tea, moreSerum, soldOut);
+    load(serum, tea, ofUnknownProduct, moreSerum, soldOut);
   });
 
   describe('the stock', () => {
@@ -155,6 +156,14 @@ describe('assigning from stock', () => {
         { assign_order_product_id: 'Serum', quantity: 4, total: '79.97', total_currency: 'CAD' },
         { assign_order_product_id: 'Tea', quantity: 1, total: '5.00' },
       ]);
+    });
+
+    it('can not be more than is left once others have bought of it', () => {
+      const step = open(tea);
+      step.act(() => type(step.all('[inputmode=numeric]')[0], '4'));
+      expect(step.instance.nextButtonDisabled()).toBe(false);
+      step.act(() => load(stocked(tea.id, 'Tea', '5', 3)));
+      expect(step.instance.nextButtonDisabled()).toBe(true);
     });
 
     it.each(['its cross', 'a refresh'])('forget an invalid line that goes by %s', way => {

@@ -15,6 +15,7 @@ import { MyBusinessEarningsComponent } from './my-business-earnings/my-business-
 import { MyBusinessModalComponent } from './my-business-modal/my-business-modal.component';
 import { MyBusinessSnapshotComponent } from './my-business-snapshot/my-business-snapshot.component';
 import { PellunBusinessModalComponent } from './pellun-business-modal/pellun-business-modal.component';
+import { PellunFastTrackComponent } from './pellun-fast-track/pellun-fast-track.component';
 import { UpDownFromPastComponent } from './up-down-from-past/up-down-from-past.component';
 
 const arrive = (values: object) =>
@@ -108,6 +109,16 @@ describe('Pellun’s dashboard', () => {
   ])('on day %s begins with %j', (days, titles) => {
     arrive({ days });
     expect(render(PellunBusinessModalComponent).texts('h2').slice(0, 2)).toEqual(titles);
+  });
+
+  it.each([
+    [1, ['1', '0', '0']],
+    [30, ['30', '0', '0']],
+    [31, ['30', '1', '0']],
+    [89, ['30', '30', '29']],
+  ])('counts day %i into its month: %j', (days, months) => {
+    const businessMetrics = new PartnerBusinessMetrics({ days });
+    expect(render(PellunFastTrackComponent, { businessMetrics }).texts('.component__figure')).toEqual(months);
   });
 });
 

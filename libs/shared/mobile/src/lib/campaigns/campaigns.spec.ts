@@ -1,6 +1,8 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { By } from '@angular/platform-browser';
 import { Campaign } from '@marlo/core/classes/tasks/campaign';
+import { Content } from '@marlo/core/classes/content/content';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { Task } from '@marlo/core/classes/tasks/task';
@@ -25,8 +27,10 @@ import { dayStart } from '@marlo/core/utils/calendar-day';
 import { Action, Store } from '@ngrx/store';
 import { render } from '../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../src/testing/store';
+import { ContentSenderComponent } from '../content/sharing/content-sender/content-sender.component';
 import { MarloModalService } from '../services/marlo-modal.service';
 import { OwnModal } from '../services/own-modal';
+import { AddCampaignModalComponent } from './add-campaign-modal/add-campaign-modal.component';
 import { CampaignActionsModalComponent } from './campaign-actions-modal/campaign-actions-modal.component';
 import { CampaignDetailModalComponent } from './campaign-detail-modal/campaign-detail-modal.component';
 import { CampaignEditorComponent } from './campaign-editor/campaign-editor.component';
@@ -143,6 +147,17 @@ describe('the editor', () => {
     instance.saveCampaign();
     instance.saveCampaign();
     expect(writes.create).toHaveBeenCalledOnce();
+  });
+
+  it('has a button that takes no tap before the list can be made', () => {
+    const { fixture, act, tap } = render(AddCampaignModalComponent);
+    const editor = fixture.debugElement.query(By.directive(CampaignEditorComponent)).componentInstance;
+    const create = vi.spyOn(editor as CampaignEditorComponent, 'saveCampaign');
+    tap('Create');
+    expect(create).not.toHaveBeenCalled();
+    act(() => editor.change({ name: 'New', date_expired: new Date(), contact_types_include: [Prospect] }));
+    tap('Create');
+    expect(create).toHaveBeenCalledOnce();
   });
 
   it.each([
@@ -309,6 +324,22 @@ describe('a list on show', () => {
     instance.toggleCompleted();
     today.toggleAll();
     expect(today.ids()).toEqual(['done', 'buyer']);
+  });
+
+  it('sends to its members without those taken off, and picks nobody for the next message', async () => {
+    dispatch(new LoadAllContactsSuccess(contacts.map(contact => new Contact({ ...contact, phone: '1' }))));
+    const open = vi.fn(async (_load, _inputs, { onShown }) => onShown());
+    Object.assign(TestBed.inject(MarloModalService), { open });
+    const { instance, fixture, act, tap } = render(CampaignDetailModalComponent, { customListId: 'list' });
+    tap('Send content');
+    act(() => instance.activeTab.set(TabType.INCLUDED));
+    const { today, included } = instance.selectedContacts;
+    [today, included].forEach(recipients => recipients.toggleAll());
+    const sender = fixture.debugElement.query(By.directive(ContentSenderComponent)).componentInstance;
+    act(() => sender.selectedContent.set(new Content({ id: 1 })));
+    tap('Send');
+    expect(open.mock.lastCall?.[1].selectedContacts).toEqual(['open', 'done']);
+    expect([today.ids(), included.ids()]).toEqual([[], []]);
   });
 
   it.each([

@@ -171,6 +171,15 @@ describe('incentive programmes', () => {
     expect(opened.openLink).toHaveBeenCalledWith(expect.stringContaining('/us/es/'));
   });
 
+  it.each([
+    ['rising_star', 'from March 1, 2024 on.'],
+    ['vqx_circle', 'From January 1, 2024 to December 31, 2024.'],
+  ])('tells when %s runs: %s', (name, days) => {
+    const programEntry = givenRun(name);
+    const { element } = show(ProgramDetailsComponent, { program: programEntry.program, programEntry });
+    expect(element.textContent).toContain(days);
+  });
+
   describe('the goals', () => {
     const goals = (...amounts: unknown[]) =>
       load.goals(...amounts.map((set_goal, month) => ({ period: APRIL + month, set_goal })));

@@ -70,10 +70,13 @@ describe("a member's graph", () => {
     giveWeeks([1, 2, 3, 4]);
     const { element, act, all } = render(PerformanceGraphComponent, { contact: ann });
     expect(element.textContent).toContain('five weeks');
+    const colours = () => all('.component__legend i').map(({ style }) => style.color);
     act(() => giveWeeks([1, 2, 3, 4, 5]));
     expect(all('marlo-line-chart:not(.negative)')).toHaveLength(1);
+    expect(colours()).toEqual(['var(--success)', 'var(--control-border)']);
     act(() => giveWeeks([0, null, undefined, -4, 0]));
     expect(all('marlo-line-chart.negative')).toHaveLength(1);
+    expect(colours()).toEqual(['var(--error)', 'var(--control-border)']);
     expect(element.textContent).not.toMatch(/NaN|Infinity/);
   });
 

@@ -189,6 +189,14 @@ describe('an entry of the timeline', () => {
     expect(fieldsOf(record).notes).toBeUndefined();
   });
 
+  it('can be emptied of its note', async () => {
+    const { tap } = show(task('done', { completed: true, notes: 'Called' }));
+    const heard = hear();
+    modalService.open.mockResolvedValueOnce({ note: '' });
+    tap('Edit note');
+    await vi.waitFor(() => expect(heard()).toMatchObject([{ task: { id: 'done', notes: '' } }]));
+  });
+
   it('calls a list deleted only once the lists are in', () => {
     const { act, texts } = show(task('of a list', { campaign_id: 'gone' }));
     expect(texts('.title')).toEqual(['Follow-up']);
