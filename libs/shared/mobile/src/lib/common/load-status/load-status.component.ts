@@ -13,7 +13,7 @@ import { LoaderComponent } from '../loader/loader.component';
       <empty-state
         role="alert"
         icon="alert-triangle"
-        [title]="failure()"
+        [text]="failure()"
         [buttonText]="'try_again' | transloco"
         (action)="tryAgain.emit()"
       />
