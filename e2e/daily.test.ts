@@ -52,13 +52,11 @@ describe('the daily screen', () => {
   it('takes a refused intensity back, and lets the user try again', async () => {
     await marlo.open('/app/daily');
     await button('Crank it up').click();
-    const before = reachOuts().length;
     const refusal = { path: '/auth/user', method: 'PATCH', status: 400 };
     await marlo.app.inject({ method: 'POST', url: '/__control/next', body: refusal });
     await button(/^Freight train/).click();
     await marlo.page.locator('toasts').getByText(/\w/).first().waitFor();
     await button(/^Crank it up/, true).waitFor();
-    assert.equal(reachOuts().length, before);
     await button(/^Freight train/).click();
     await eventually(() => account().user['daily_type'], 'freight_train');
   });

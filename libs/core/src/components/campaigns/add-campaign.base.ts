@@ -225,7 +225,14 @@ export abstract class AddCampaignBaseComponent implements OnInit {
       this.reachOutsUnderWay.during(
         added,
         stepByStep(
-          () => this.customListsFacade.updateCustomList(campaign),
+          async () => {
+            const saved = await this.customListsFacade.updateCustomList(campaign);
+            if (saved.ok) {
+              // another device may have moved the list's end meanwhile
+              added.forEach(task => (task.date_expired = saved.value.date_expired));
+            }
+            return saved;
+          },
           () => this.tasksFacade.bulkAddTasks(added),
           ...removal,
           () => this.tasksFacade.updateManyTasks(kept),

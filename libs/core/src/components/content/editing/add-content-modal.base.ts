@@ -190,8 +190,8 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
   private async performSaveContent(): Promise<Outcome<Content>> {
     const picture = this.newFile();
     const teamCategory = this.isTeamContent() && this.getTeamCategoryTypeByAttachmentType();
-    const fields = { ...this.typedFields(), ...(await this.attachmentFields()) };
     const stored = this.editingContent();
+    const fields = { ...this.typedFields(), ...(await this.attachmentFields(stored)) };
     const saved = await (stored
       ? this.saver.update(new Content({ ...stored, ...fields }), picture)
       : this.saver.add(fields, picture));

@@ -99,12 +99,12 @@ export abstract class ContentAttachmentBase {
   }
 
   /** What the attachment writes into the record. A new address decides by itself whether it is a video or a link. */
-  protected async attachmentFields(): Promise<Values<Content>> {
+  protected async attachmentFields(stored: Content | undefined): Promise<Values<Content>> {
+    if (stored && this.keepsStoredAttachment()) {
+      return { category: CATEGORIES[getAttachmentTypeByContentCategory(stored)].own };
+    }
     const type = this.selectedAttachmentType();
     const category = this.getUserCategoryTypeByAttachmentType();
-    if (this.keepsStoredAttachment()) {
-      return { category };
-    }
     const cleared = { category, url: '', thumbnail_url: '', file_url: null };
     if (type === Type.IMAGE) {
       // an earlier picture stays until the new one has arrived
