@@ -33,7 +33,7 @@ export abstract class CompleteTaskModalBaseComponent {
   private readonly saving = new Saving();
   private readonly goOn = nextStep();
   readonly isSaving = this.saving.busy;
-  private readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
+  protected readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
   private readonly tasksByContact = inject(Store).selectSignal(selectTasksByContact);
 
   abstract dismissModal(): void;

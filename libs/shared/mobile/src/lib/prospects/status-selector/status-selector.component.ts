@@ -9,7 +9,12 @@ import { STATUS_CHOICES } from './status-choices';
     <div class="list">
       @for (choice of choices; track choice.status) {
         <button type="button" class="list-row" [disabled]="disabled()" (click)="onSelect.emit(choice.status)">
-          <i class="list-row__icon" aria-hidden="true" [class]="choice.icon"></i>
+          <i
+            class="list-row__icon"
+            aria-hidden="true"
+            [class]="choice.icon"
+            [style.visibility]="choice.icon ? null : 'hidden'"
+          ></i>
           <span class="list-row__text">{{ labelOf(choice.label, consultantLabel()) }}</span>
         </button>
       }
