@@ -1,4 +1,4 @@
-import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
+import { provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { ApplicationRef, DoBootstrap, ErrorHandler, NgModule } from '@angular/core';
 import { BrowserModule, REMOVE_STYLES_ON_COMPONENT_DESTROY } from '@angular/platform-browser';
 import { RouteReuseStrategy } from '@angular/router';
@@ -10,10 +10,8 @@ import {
   WEATHER_HOST_URL,
 } from '@marlo/core/constants/outside-services';
 import { BACK_OFFICE_STAND_IN, CORBELL_TEST_USER_ID } from '@marlo/core/constants/core.config';
-import { JWT_OPTIONS, JwtInterceptor } from '@marlo/core/interceptors/jwt.interceptor';
-import { PendingRequestsInterceptor } from '@marlo/core/interceptors/pending-requests.interceptor';
-import { ReadsInTurnInterceptor } from '@marlo/core/interceptors/reads-in-turn.interceptor';
-import { provideCore } from '@marlo/core/modules/provide-core';
+import { JWT_OPTIONS } from '@marlo/core/interceptors/jwt.interceptor';
+import { appInterceptors, provideCore } from '@marlo/core/modules/provide-core';
 import { provideTranslations } from '@marlo/core/modules/translation-root.module';
 import { MAY_CHANGE_USER } from '@marlo/core/store/link-sign-in';
 import { provideMarloStore } from '@marlo/core/store/marlo-store';
@@ -34,8 +32,6 @@ import { provideIonic } from './provide-ionic';
 @NgModule({
   imports: [BrowserModule, AppRoutingModule, SharedMobileModule],
   providers: [
-    // before all others, so that a read is signed when it leaves
-    { provide: HTTP_INTERCEPTORS, useClass: ReadsInTurnInterceptor, multi: true },
     provideCore(
       environment.API,
       environment.BASE_URL_MOBILE,
@@ -46,6 +42,7 @@ import { provideIonic } from './provide-ionic';
       environment,
       environment.NYLAS_RETURN_URL,
     ),
+    appInterceptors,
     provideIonic({
       mode: 'md',
       useSetInputAPI: true,
@@ -73,8 +70,6 @@ import { provideIonic } from './provide-ionic';
     { provide: PRODUCT_SITE_URL, useValue: environment.PRODUCT_SITE_URL },
     { provide: VIDEO_HOST_URL, useValue: environment.VIDEO_HOST_URL },
     { provide: WEATHER_HOST_URL, useValue: environment.WEATHER_HOST_URL },
-    { provide: HTTP_INTERCEPTORS, useClass: PendingRequestsInterceptor, multi: true },
-    { provide: HTTP_INTERCEPTORS, useClass: JwtInterceptor, multi: true },
     ...devProviders,
   ],
 })

@@ -29,7 +29,7 @@ import { TaskTypeOrCampaignLabelPipe } from '../pipes/task-type-or-campaign-labe
 import { TimezonePipe } from '../pipes/timezone.pipe';
 import { TranslatePlacePipe } from '../pipes/translate-place.pipe';
 import * as config from '../constants/core.config';
-import { provideCore } from './provide-core';
+import { interceptors, provideCore } from './provide-core';
 import { TranslationRootModule } from './translation-root.module';
 
 export const pipes = [
@@ -80,6 +80,6 @@ export class CoreModule {
   static readonly getAuthenticationProviders = config.authenticationProviders;
 
   static forRoot(...settings: Parameters<typeof provideCore>): ModuleWithProviders<CoreModule> {
-    return { ngModule: CoreModule, providers: provideCore(...settings) };
+    return { ngModule: CoreModule, providers: [provideCore(...settings), interceptors] };
   }
 }

@@ -1,11 +1,11 @@
 import { Action, combineReducers } from '@ngrx/store';
 import { Task } from '../classes/tasks/task';
 import { AddTaskSuccess, LoadAllTasksSuccess, UpdateTask, UpdateTaskSuccess } from './actions/tasks.actions';
-import { demoTwins } from './demo-mode';
+import { realAndDemo } from './demo-mode';
 import { tasksReducer } from './reducers/tasks.reducer';
 
 describe('the tutorial’s demo tasks', () => {
-  const reducer = combineReducers(demoTwins('tasks', tasksReducer));
+  const reducer = combineReducers(realAndDemo('tasks', tasksReducer));
   const after = (...actions: Action[]) => actions.reduce(reducer, reducer(undefined, { type: 'start' }));
 
   it('wait for no load', () => {

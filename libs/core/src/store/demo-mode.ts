@@ -32,7 +32,7 @@ type DemoRecords = Record<'tasks' | 'contacts', readonly { id: string }[]>;
 
 const FILL_DEMO = '[DEMO] FILL';
 
-/** The tutorial brings the twins' records, which keeps them out of the first load. */
+/** The tutorial brings these records, which keeps them out of the first load. */
 export const fillDemo = (records: DemoRecords) => ({ type: FILL_DEMO, records });
 
 const isFill = (action: Action): action is ReturnType<typeof fillDemo> => action.type === FILL_DEMO;
@@ -41,10 +41,10 @@ const isFill = (action: Action): action is ReturnType<typeof fillDemo> => action
 const isLoad = ({ type }: Action) => type.includes('] LOAD_');
 
 /**
- * The reducers of a slice and of its twin in the tutorial, neither of which takes the other's actions.
- * The twin waits for no load: it starts as `demo` says.
+ * The reducers of a slice and of the one that the tutorial has in its place, neither of which takes the other's actions.
+ * That one waits for no load: it starts as `demo` says.
  */
-export function demoTwins<S extends { loaded: boolean }>(
+export function realAndDemo<S extends { loaded: boolean }>(
   kind: keyof DemoRecords,
   reducer: ActionReducer<S>,
   demo: Partial<S> = {},

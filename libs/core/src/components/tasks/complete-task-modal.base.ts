@@ -11,7 +11,7 @@ import { TasksFacade } from '../../store/facades/tasks.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { selectTasksByContact } from '../../store/queries/task-joins';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
-import { DateValue, dayStart, timeOf } from '../../utils/calendar-day';
+import { isSameDay } from '../../utils/calendar-day';
 import { Outcome } from '../../utils/outcome';
 import { Saving } from '../../utils/saving';
 import { nextStep } from '../common/next-step';
@@ -71,13 +71,12 @@ export abstract class CompleteTaskModalBaseComponent {
 
   /** Where the completion was undone and repeated, the follow-up of the first time is there already. */
   private findPlanned({ task_type, date_assigned }: Task): Promise<Outcome<Task>> | undefined {
-    const dayOf = (date: DateValue) => dayStart(0, timeOf(date));
     const planned = this.tasksByContact()
       .get(this.contact()?.id)
       ?.find(
         task =>
           task.task_type === task_type &&
-          dayOf(task.dateAssigned) === dayOf(date_assigned) &&
+          isSameDay(task.dateAssigned, date_assigned) &&
           !task.completed &&
           !task.skipped &&
           task.id !== this.task()?.id,

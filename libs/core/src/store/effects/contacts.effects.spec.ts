@@ -16,6 +16,7 @@ import * as actions from '../actions/contacts.actions';
 import { AddProspectAndReachout } from '../actions/prospects.actions';
 import { LoadAllTasksSuccess, UpdateTask, UpdateTaskError } from '../actions/tasks.actions';
 import { GetUserSuccess } from '../actions/user.actions';
+import { asAnswers } from '../changes/answers';
 import { ContactsFacade } from '../facades/contacts.facade';
 import { contactNotesReducer } from '../reducers/contact-notes.reducer';
 import { contactsReducer } from '../reducers/contacts.reducer';
@@ -189,12 +190,14 @@ describe('contacts in the store', () => {
   it('leaves nothing with a merged contact, whether the back end mentions it or a save of it is refused', () => {
     const open = ['t', 'u'].map(id => new Task({ id, contact_id: 'b' }));
     store.dispatch(new LoadAllTasksSuccess([...open, new Task({ id: 'v', contact_id: 'c' })]));
-    store.dispatch(new UpdateTask(new Task({ ...open[1], message: 'Hi' })));
+    const save = new UpdateTask(new Task({ ...open[1], message: 'Hi' }));
+    store.dispatch(save);
     facade.mergeContact(ann, bo);
     request('POST', 'contacts/merge/').flush({ main_contact: ann, deleted_contacts: [bo] });
     const contactIds = () => allTasks().map(({ contact_id }) => contact_id);
     expect(contactIds()).toEqual(['a', 'a', 'c']);
-    store.dispatch(new UpdateTaskError('refused', [open[1]]));
+    const [refused] = asAnswers([new UpdateTaskError('refused', [open[1]])], { request: save, sentAt: 0, asOf: 0 });
+    store.dispatch(refused);
     expect(contactIds()).toEqual(['a', 'a', 'c']);
 
     facade.deleteContact(ann);

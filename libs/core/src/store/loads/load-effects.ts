@@ -128,7 +128,7 @@ export interface FullLoad<T> {
   getLoaded: (root: object) => boolean;
 }
 
-/** A full load, and its twin that does nothing once the records are in. */
+/** A full load, and one that does nothing once the records are in. */
 export function loadOnceEffects<T>(fullLoad: FullLoad<T> & { ifNotLoaded: ActionClass }) {
   const actions$ = inject(Actions);
   const isLoaded = inject(Store).selectSignal(fullLoad.getLoaded);

@@ -22,7 +22,7 @@ import {
   LoadLatestPartnerOrdersOrAll,
 } from '../actions/partner-orders.actions';
 import { LoadLatestTasks, LoadLatestTasksOrAll } from '../actions/tasks.actions';
-import { contactsTarget, demoTwins, tasksTarget } from '../demo-mode';
+import { contactsTarget, realAndDemo, tasksTarget } from '../demo-mode';
 import { AgreementsEffects, PartnerAgreementsEffects } from '../effects/agreements.effects';
 import { FeatureFlagsEffects } from '../effects/feature-flags.effects';
 import { MarloEffects } from '../effects/marlo.effects';
@@ -45,9 +45,9 @@ import type { DaySpan } from '../storage/first-records';
 import type { Tree } from '../storage/restore';
 import { Slice, storedRecords } from './slice';
 
-const taskTwins = tasksTarget === 'mockTasks' ? demoTwins('tasks', tasksReducer) : undefined;
-const contactTwins =
-  contactsTarget === 'mockContacts' ? demoTwins('contacts', contactsReducer, { withTasksLoaded: true }) : undefined;
+const taskReducers = tasksTarget === 'mockTasks' ? realAndDemo('tasks', tasksReducer) : undefined;
+const contactReducers =
+  contactsTarget === 'mockContacts' ? realAndDemo('contacts', contactsReducer, { withTasksLoaded: true }) : undefined;
 
 /**
  * What the guards and the first screen need, in the order in which it is loaded. All that this file imports is
@@ -106,7 +106,7 @@ export const firstSlices: readonly Slice[] = [
   // the day: the next four have their effects in `day.slices.ts`
   {
     key: 'tasks',
-    reducer: taskTwins?.real ?? tasksReducer,
+    reducer: taskReducers?.real ?? tasksReducer,
     stored: { ...storedRecords(Task, taskAdapter), pickFirst: pickTasksOfDay },
     loads: {
       initial: () => [new LoadLatestTasksOrAll()],
@@ -116,7 +116,7 @@ export const firstSlices: readonly Slice[] = [
   },
   {
     key: 'contacts',
-    reducer: contactTwins?.real ?? contactsReducer,
+    reducer: contactReducers?.real ?? contactsReducer,
     stored: { ...storedRecords(Contact, contactAdapter, 'withTasksLoaded'), pickFirst: pickContactsOfDay },
     loads: {
       initial: () => [new LoadAllContactsWithTasksIfNotLoaded()],
@@ -147,8 +147,8 @@ export const firstSlices: readonly Slice[] = [
     loads: { latest: () => [new LoadLatestCampaignsOrAll()] },
   },
   // the tutorial's demo data; at all other times they have no reducer and are left out
-  { key: 'mockTasks', reducer: taskTwins?.demo },
-  { key: 'mockContacts', reducer: contactTwins?.demo },
+  { key: 'mockTasks', reducer: taskReducers?.demo },
+  { key: 'mockContacts', reducer: contactReducers?.demo },
 ];
 
 /** Most tasks of an account were done before today, or are due some other day. Lessons are always on show. */
