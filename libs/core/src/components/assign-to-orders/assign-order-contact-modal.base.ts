@@ -8,7 +8,7 @@ import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { Saving } from '../../utils/saving';
-import { newestRecord } from '../tasks/newest-record';
+import { newestRecord } from '../common/newest-record';
 import { knownCustomerForm, lacksRequired } from './customer-form';
 
 /** Adds what a contact lacks for an order. It goes on once that is stored: until then, what was typed is here. */

@@ -6,7 +6,7 @@ import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { Saving } from '../../utils/saving';
 import { nextStep } from '../common/next-step';
-import { newestRecord } from '../tasks/newest-record';
+import { newestRecord } from '../common/newest-record';
 
 /** Gives a contact its type, and leads on to that type's first step. That one goes by the type, so it waits for it. */
 @Directive()

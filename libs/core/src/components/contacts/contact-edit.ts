@@ -61,7 +61,7 @@ export function withOwnChannels(contact: Contact): Contact {
 }
 
 /** A copy of the contact with the fields that the user has changed. */
-export function withChanges(contact: Contact, changes: Partial<ContactFields>): Contact {
+export function editedContact(contact: Contact, changes: Partial<ContactFields>): Contact {
   const fields = { ...fieldsOf(contact), ...changes };
   const { birthdate_year: year, birthdate_month: month, birthdate_day: day } = fields;
   const edited = new Contact({

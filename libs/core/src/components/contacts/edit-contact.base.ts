@@ -10,8 +10,8 @@ import { UserFacade } from '../../store/facades/user.facade';
 import { TasksQuery } from '../../store/queries/tasks.query';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { Saving } from '../../utils/saving';
-import { newestRecord } from '../tasks/newest-record';
-import { ContactFields, allowedContactTypesOf, fieldsOf, withChanges, withOwnChannels } from './contact-edit';
+import { newestRecord } from '../common/newest-record';
+import { ContactFields, allowedContactTypesOf, fieldsOf, editedContact, withOwnChannels } from './contact-edit';
 import { textControl, validDay, validEmail, validYear, wholeName } from './contact-validators';
 
 const STATUSES = [ProspectStatus.NORMAL, ProspectStatus.FENCE, ProspectStatus.CHANCE, ProspectStatus.HOT];
@@ -125,7 +125,7 @@ export abstract class EditContactBaseComponent implements OnInit {
     const changes = Object.entries(this.form.value).filter(
       ([name, text]) => text !== this.filledWith[name as keyof ContactFields],
     );
-    const contact = withChanges(
+    const contact = editedContact(
       this.hasDisabledContactInfoEditing() ? this.currentContact() : withOwnChannels(this.currentContact()),
       Object.fromEntries(changes),
     );

@@ -8,7 +8,7 @@ import { OpenLinksService } from '../../services/navigation/open-links.service';
 import { TasksService } from '../../services/tasks/tasks.service';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
-import { newestRecord } from '../tasks/newest-record';
+import { newestRecord } from '../common/newest-record';
 
 /** One learning task: its links, and whether it is done. The store takes a refused change back, with a notice. */
 @Directive()

@@ -18,7 +18,7 @@ import { sameItems } from '../../utils/same-items';
 import { Saving } from '../../utils/saving';
 import type { NoteTarget } from '../tasks/add-note-tags-modal.base';
 import { DateChoice } from '../tasks/date-choice';
-import { newestRecord } from '../tasks/newest-record';
+import { newestRecord } from '../common/newest-record';
 import { AddProspectStep } from './add-prospect-step';
 
 /**

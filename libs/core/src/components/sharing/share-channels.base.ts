@@ -21,7 +21,7 @@ import { TasksFacade } from '../../store/facades/tasks.facade';
 import { TasksQuery } from '../../store/queries/tasks.query';
 import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
 import { ChannelOpener } from '../contacts/channel-opener';
-import { newestRecord } from '../tasks/newest-record';
+import { newestRecord } from '../common/newest-record';
 import { isFor } from './prepared-share';
 
 const COUNTDOWN_STEP_MS = 700;

@@ -17,7 +17,7 @@ import { selectEntitiesUserOrders } from '../../store/selectors/user-orders.sele
 import { mergeLists } from '../../utils/merge-lists';
 import { Abandoned, Outcome } from '../../utils/outcome';
 import { sameItems } from '../../utils/same-items';
-import { isDeleted } from './newest-record';
+import { isDeleted } from '../common/newest-record';
 
 /** What a note can belong to. */
 export type NoteTarget = Contact | Task | UserOrder;

@@ -20,7 +20,7 @@ import { Saving } from '../../utils/saving';
 import { escapeParams } from '../../utils/texts';
 import { nextStep } from '../common/next-step';
 import { DateChoice } from './date-choice';
-import { newestRecord } from './newest-record';
+import { newestRecord } from '../common/newest-record';
 
 /** Adds a task for a contact by hand. One that was already done leads to a second step: the date of the next one. */
 @Directive()

@@ -15,7 +15,7 @@ import { isSameDay } from '../../utils/calendar-day';
 import { Outcome } from '../../utils/outcome';
 import { Saving } from '../../utils/saving';
 import { nextStep } from '../common/next-step';
-import { newestRecord } from './newest-record';
+import { newestRecord } from '../common/newest-record';
 
 /** Takes the answer to "how did it go?": it sets the prospect's status and dates the follow-up. */
 @Directive()

@@ -10,7 +10,7 @@ import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
 import { timeOf } from '../../utils/calendar-day';
 import { Saving } from '../../utils/saving';
 import { followupMessage } from './followup-message';
-import { newestRecord } from './newest-record';
+import { newestRecord } from '../common/newest-record';
 
 /** Tells when the follow-up just created is due, and lets the user keep that day or choose another. */
 @Directive()

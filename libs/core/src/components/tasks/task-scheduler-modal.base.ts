@@ -10,7 +10,7 @@ import { selectEntitiesContact } from '../../store/selectors/contacts.selectors'
 import { Saving } from '../../utils/saving';
 import { nextStep } from '../common/next-step';
 import { DateChoice } from './date-choice';
-import { newestRecord } from './newest-record';
+import { newestRecord } from '../common/newest-record';
 
 /** Schedules one new task for a contact, and goes on to notes and tags. */
 @Directive()

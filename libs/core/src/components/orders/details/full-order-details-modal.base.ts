@@ -7,7 +7,7 @@ import { TasksFacade } from '../../../store/facades/tasks.facade';
 import { UserFacade } from '../../../store/facades/user.facade';
 import { selectEntitiesPartnerOrders } from '../../../store/selectors/partner-orders.selectors';
 import { follow } from '../../../utils/follow';
-import { newestRecord } from '../../tasks/newest-record';
+import { newestRecord } from '../../common/newest-record';
 
 /** Finds the firm and the customer of the order that is shown in full. */
 @Directive()

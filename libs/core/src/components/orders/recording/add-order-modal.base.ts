@@ -5,7 +5,7 @@ import { filledIn } from '../../../classes/record';
 import { ContactType } from '../../../constants/contacts/contact-types';
 import { ContactsFacade } from '../../../store/facades/contacts.facade';
 import { selectEntitiesContact } from '../../../store/selectors/contacts.selectors';
-import { newestRecord } from '../../tasks/newest-record';
+import { newestRecord } from '../../common/newest-record';
 import { OrderStepBase } from './order-step.base';
 
 /** Records an order by hand, which makes the contact a customer. */

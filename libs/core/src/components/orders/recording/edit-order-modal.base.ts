@@ -1,7 +1,7 @@
 import { Directive, model } from '@angular/core';
 import { UserOrder } from '../../../classes/orders/user-order';
 import { selectEntitiesUserOrders } from '../../../store/selectors/user-orders.selectors';
-import { newestRecord } from '../../tasks/newest-record';
+import { newestRecord } from '../../common/newest-record';
 import { OrderStepBase } from './order-step.base';
 
 /** Changes the date and rhythm of a recorded order. What is not picked is not sent, and the back end keeps it. */

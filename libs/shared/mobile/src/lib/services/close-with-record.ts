@@ -1,6 +1,6 @@
 import { effect, untracked } from '@angular/core';
 import { Dictionary } from '@ngrx/entity';
-import { isDeleted } from '@marlo/core/components/tasks/newest-record';
+import { isDeleted } from '@marlo/core/components/common/newest-record';
 
 /** Closes a modal once its record has been deleted, on whichever device. Call it where `inject` works. */
 export function closeWithRecord<T extends { id: string }>(

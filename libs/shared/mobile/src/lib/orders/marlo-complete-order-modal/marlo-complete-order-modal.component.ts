@@ -4,7 +4,7 @@ import { ContactNote } from '@marlo/core/classes/contacts/contact-note';
 import { filledIn } from '@marlo/core/classes/record';
 import { Task } from '@marlo/core/classes/tasks/task';
 import type { NoteTarget } from '@marlo/core/components/tasks/add-note-tags-modal.base';
-import { newestRecord } from '@marlo/core/components/tasks/newest-record';
+import { newestRecord } from '@marlo/core/components/common/newest-record';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';

@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Task } from '@marlo/core/classes/tasks/task';
-import { newestRecord } from '@marlo/core/components/tasks/newest-record';
+import { newestRecord } from '@marlo/core/components/common/newest-record';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { TasksService } from '@marlo/core/services/tasks/tasks.service';

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { translate } from '@jsverse/transloco';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { ContactTypeLabel } from '@marlo/core/classes/contacts/contact-type-label';
-import { newestRecord } from '@marlo/core/components/tasks/newest-record';
+import { newestRecord } from '@marlo/core/components/common/newest-record';
 import { ContactType } from '@marlo/core/constants/contacts/contact-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';

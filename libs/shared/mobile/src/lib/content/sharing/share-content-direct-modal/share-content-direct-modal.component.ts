@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input, linkedSignal } from '@angular/core';
 import { ContactContent } from '@marlo/core/classes/contacts/contact-content';
 import { ContentID } from '@marlo/core/classes/content/content-link';
-import { newestRecord } from '@marlo/core/components/tasks/newest-record';
+import { newestRecord } from '@marlo/core/components/common/newest-record';
 import { ContentType, ReservedContentNames } from '@marlo/core/constants/content-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContentQuery } from '@marlo/core/store/queries/content.query';

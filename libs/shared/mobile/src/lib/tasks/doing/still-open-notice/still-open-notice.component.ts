@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Task } from '@marlo/core/classes/tasks/task';
-import { isDeleted, newestRecord } from '@marlo/core/components/tasks/newest-record';
+import { isDeleted, newestRecord } from '@marlo/core/components/common/newest-record';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { completeTask } from '@marlo/core/services/tasks/task-rules';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';

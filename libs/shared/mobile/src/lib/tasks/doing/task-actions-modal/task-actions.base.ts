@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { completionStep } from '@marlo/core/components/tasks/completion-step';
-import { newestRecord } from '@marlo/core/components/tasks/newest-record';
+import { newestRecord } from '@marlo/core/components/common/newest-record';
 import { ContactType, NonCategorizableContactTypes } from '@marlo/core/constants/contacts/contact-types';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { TasksService } from '@marlo/core/services/tasks/tasks.service';
