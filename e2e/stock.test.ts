@@ -234,6 +234,7 @@ describe('selling from stock', () => {
 
     await button('Save').click();
     await reach('customer-task-list .list-row');
+    assert.equal(await marlo.page.getByText("wasn't saved").count(), 0);
     await eventually(notes, 1);
     assert.deepEqual(linesOf('Aaliyah'), [['product-1', 1, '48.00']]);
     await button('Done').click();

@@ -12,6 +12,10 @@ export const isTaskStillMeant: IsStillMeant<Task> = (picked, now) =>
   !!picked.completed === !!now.completed &&
   Object.is(dayStart(0, timeOf(picked.dateAssigned)), dayStart(0, timeOf(now.dateAssigned)));
 
+/** What is done already can be picked too, and stays as it is. */
+export const isOpenTaskStillMeant: IsStillMeant<Task> = (picked, now) =>
+  !picked.completed && isTaskStillMeant(picked, now);
+
 /** Still of the same type: who has become a customer meanwhile was not meant to be deleted with the others. */
 export const isContactStillMeant: IsStillMeant<Contact> = (picked, now) =>
   (picked.contact_type || '') === (now.contact_type || '');

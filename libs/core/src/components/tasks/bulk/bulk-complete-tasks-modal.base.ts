@@ -2,15 +2,13 @@ import { Directive, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Task } from '../../../classes/tasks/task';
 import { NonIntegratedCustomerCareTaskTypes } from '../../../constants/task-types';
-import { IsStillMeant, isTaskStillMeant } from '../../../services/common/picked-records';
+import { isOpenTaskStillMeant } from '../../../services/common/picked-records';
 import { UserFacade } from '../../../store/facades/user.facade';
 import { BulkTasksModalBaseComponent } from './bulk-tasks-modal.base';
 
 @Directive()
 export abstract class BulkCompleteTasksModalBaseComponent extends BulkTasksModalBaseComponent {
-  /** What is done already can be picked too, and stays as it is. */
-  protected override readonly isStillMeant: IsStillMeant<Task> = (picked, now) =>
-    !picked.completed && isTaskStillMeant(picked, now);
+  protected override readonly isStillMeant = isOpenTaskStillMeant;
 
   private readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
 

@@ -1,9 +1,11 @@
 import { Directive, signal } from '@angular/core';
+import { isOpenTaskStillMeant } from '../../../services/common/picked-records';
 import { rescheduleTask } from '../../../services/tasks/task-rules';
 import { BulkTasksModalBaseComponent } from './bulk-tasks-modal.base';
 
 @Directive()
 export abstract class BulkRescheduleTasksModalBaseComponent extends BulkTasksModalBaseComponent {
+  protected override readonly isStillMeant = isOpenTaskStillMeant;
   readonly dateModel = signal<Date | undefined>(undefined);
 
   abstract dismissModal(): void;

@@ -13,6 +13,7 @@ import { isRefusal } from '@marlo/core/utils/outcome';
 import { Saving } from '@marlo/core/utils/saving';
 import { take } from 'rxjs';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
+import { ToastService } from '../../common/toast/toast.service';
 import { closeWithRecord } from '../../services/close-with-record';
 import { MarloModalService } from '../../services/marlo-modal.service';
 import { InputsOf } from '../../services/modal-types';
@@ -68,6 +69,9 @@ export class AssignToOrdersAddNotesTagsModalComponent extends AddNoteTagsModalBa
   protected readonly contactName = computed(() => this.contactService.displayFullName(this.contact()));
   private readonly editor = viewChild(AddNoteTagsComponent);
   protected readonly saving = new Saving();
+  private readonly toastService = inject(ToastService);
+  /** What has been said of the last try. */
+  private failure = '';
 
   constructor() {
     super();
@@ -84,6 +88,7 @@ export class AssignToOrdersAddNotesTagsModalComponent extends AddNoteTagsModalBa
   saveAssignOrder(): void {
     this.editor()?.addTypedTag();
     const name = this.contactName();
+    this.toastService.withdraw(this.failure);
     this.saving.once(
       () => this.inventoryFacade.addAssignOrder(filledIn(this, this.preparePostObject())),
       tasks => {
@@ -92,7 +97,8 @@ export class AssignToOrdersAddNotesTagsModalComponent extends AddNoteTagsModalBa
       },
       error => {
         const notice = isRefusal(error) ? 'stock.refused_for_name' : 'stock.not_confirmed_for_name';
-        this.userFacade.notifyUser(translate(notice, { name }), true);
+        this.failure = translate(notice, { name });
+        this.userFacade.notifyUser(this.failure, true);
       },
     );
   }

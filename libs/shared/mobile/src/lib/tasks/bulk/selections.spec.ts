@@ -85,7 +85,7 @@ describe('a selection of tasks', () => {
     expect(selected()).toEqual([]);
   });
 
-  it('takes completed ones too, and "Complete" leaves them as they are', () => {
+  it('takes completed ones too, and "Complete" and "Reschedule" leave them as they are', () => {
     const done = { completed: true, date_completed: day(-20) };
     dispatch(new LoadAllTasksSuccess([task('ann'), task('bo', done), task('cy', done)]));
     const { instance, all, act } = render(CustomerCareComponent);
@@ -100,6 +100,11 @@ describe('a selection of tasks', () => {
     const complete = vi.spyOn(facade, 'bulkCompleteTasks').mockResolvedValue({ ok: true, value: [] });
     render(BulkCompleteTasksModalComponent, { tasks: selected() }).tap('Complete');
     expect(idsOf(complete.mock.lastCall![0])).toEqual(['ann']);
+
+    facade.setSelectedTasks([task('ann'), task('bo', done)]);
+    const move = vi.spyOn(facade, 'updateManyTasks').mockResolvedValue({ ok: true, value: [] });
+    render(BulkRescheduleTasksModalComponent, { tasks: selected() }).instance.rescheduleTasks();
+    expect(idsOf(move.mock.lastCall![0])).toEqual(['ann']);
   });
 
   it('loses what another device completes, deletes or moves, also in an open modal', () => {
