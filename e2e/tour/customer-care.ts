@@ -81,7 +81,7 @@ export default [
     name: 'card-refused',
     path: lists,
     steps: [until('.component__type--prospect'), menu, failing('/contacts', { status: 400 }), text('maybe_later')],
-    shows: text('global.error.generic'),
+    shows: text('contact_not_changed'),
   },
   { name: 'cards-team', path: lists, steps: ['#team'], shows: text('brand_partner') },
   { name: 'rows-sending', path: lists, steps: ['#tasks', 'task input'], shows: 'task input:checked' },

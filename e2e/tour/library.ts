@@ -31,7 +31,7 @@ export default [
   {
     name: 'no-match',
     path,
-    steps: [...list, text('my_favourites'), field, text('filter'), text('pdfs')],
+    steps: [...list, text('my_favourites'), field, 'content-filter-button button', text('pdfs')],
     shows: text('no_match'),
   },
   { name: 'folders', path, steps: browser, shows: card, largeTexts: true },
