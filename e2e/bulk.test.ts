@@ -68,7 +68,7 @@ describe('notes, tags and many tasks at once', () => {
     await refuse('POST', '/contact-notes');
     await button('Next').dblclick();
 
-    await page.getByText("This wasn't saved").waitFor();
+    await page.getByText("What's still here wasn't saved").waitFor();
     await top().getByText(NOTE).waitFor();
     assert.equal(await page.getByText('Note and tags saved').count(), 0);
     await button('Next').dblclick();
