@@ -5,13 +5,13 @@ import { filledIn } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
 import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
+import { isPlannedAs } from '../../services/tasks/task-rules';
 import { TasksService } from '../../services/tasks/tasks.service';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { selectTasksByContact } from '../../store/queries/task-joins';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
-import { isSameDay } from '../../utils/calendar-day';
 import { Outcome } from '../../utils/outcome';
 import { Saving } from '../../utils/saving';
 import { nextStep } from '../common/next-step';
@@ -70,17 +70,10 @@ export abstract class CompleteTaskModalBaseComponent {
   }
 
   /** Where the completion was undone and repeated, the follow-up of the first time is there already. */
-  private findPlanned({ task_type, date_assigned }: Task): Promise<Outcome<Task>> | undefined {
+  private findPlanned(followup: Task): Promise<Outcome<Task>> | undefined {
     const planned = this.tasksByContact()
       .get(this.contact()?.id)
-      ?.find(
-        task =>
-          task.task_type === task_type &&
-          isSameDay(task.dateAssigned, date_assigned) &&
-          !task.completed &&
-          !task.skipped &&
-          task.id !== this.task()?.id,
-      );
+      ?.find(stored => stored.id !== this.task()?.id && isPlannedAs(stored, followup));
     return planned && Promise.resolve({ ok: true, value: planned });
   }
 

@@ -1,6 +1,6 @@
 import { Task } from '../../classes/tasks/task';
 import { CampaignTaskTypes, TaskType } from '../../constants/task-types';
-import { dayStart, timeOf } from '../../utils/calendar-day';
+import { dayStart, isSameDay, timeOf } from '../../utils/calendar-day';
 import { dayjs } from '../../utils/dates';
 import { keepLast } from '../../utils/keep-last';
 
@@ -22,6 +22,16 @@ export function completeTask(task: Task): Task {
     date_completed: now(),
     date_completed_timestamp: null,
   });
+}
+
+/** Whether the stored one is still to be done, of the same kind and on the same day: the new one is planned already. */
+export function isPlannedAs(stored: Task, { task_type, dateAssigned }: Task): boolean {
+  return (
+    !stored.completed &&
+    !stored.skipped &&
+    stored.task_type === task_type &&
+    isSameDay(stored.dateAssigned, dateAssigned)
+  );
 }
 
 export function unCompleteTask(task: Task): Task {

@@ -10,8 +10,8 @@ import { ContactType } from '../../constants/contacts/contact-types';
 import { ContactNotesService } from '../../services/contacts/contact-notes.service';
 import { ContactService } from '../../services/contacts/contact.service';
 import { PartlyRefused, arrivedOf } from '../../services/rest/bulk-write';
+import { isPlannedAs } from '../../services/tasks/task-rules';
 import { NUM_TASKS_IN_BULK_GROUP, TasksService } from '../../services/tasks/tasks.service';
-import { isSameDay } from '../../utils/calendar-day';
 import { ofAction } from '../actions/action';
 import { LoadLatestContactContentsSuccess } from '../actions/contact-contents.actions';
 import { AddContactNoteSuccess, LoadLatestContactNotesSuccess } from '../actions/contact-notes.actions';
@@ -250,18 +250,7 @@ export class ContactsEffect {
   /** An earlier try may have made some of them. */
   private withoutKnown(tasks: readonly Task[]): Task[] {
     const known = this.tasksByContact();
-    return tasks.filter(
-      ({ contact_id, task_type, dateAssigned }) =>
-        !known
-          .get(contact_id)
-          ?.some(
-            task =>
-              !task.completed &&
-              !task.skipped &&
-              task.task_type === task_type &&
-              isSameDay(task.dateAssigned, dateAssigned),
-          ),
-    );
+    return tasks.filter(task => !known.get(task.contact_id)?.some(stored => isPlannedAs(stored, task)));
   }
 
   private addImage(contact: Contact, image: Blob, user: MarloUser): Observable<Contact> {
