@@ -156,7 +156,9 @@ describe("a seller's own content", () => {
     const [own, team] = [ownContentOf, teamContentOf].map(of => of(account()));
     const { id } = own.add({ name: 'Coffee', category: 'user_script', tags: [] });
     const open = async (folder: string, name: string) => {
+      const loaded = marlo.page.waitForResponse(/\/content(\?|$)/);
       await openLibraryAt(folder);
+      await loaded;
       await card(name).locator('.component__open').click();
     };
     const flipSwitch = async (text: string) => {
