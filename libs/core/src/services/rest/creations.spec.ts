@@ -199,6 +199,14 @@ describe('a new record', () => {
       expect(server.of('assign-order-tasks')).toHaveLength(2);
     });
 
+    it('an equal sale whose lines the app has not loaded', async () => {
+      expect(await save(sale({}))).toBe(true);
+      const form = {};
+      expect(await saveWith('never sent', () => sale(form))).toBe(false);
+      expect(await save(sale(form))).toBe(true);
+      expect(server.of('assign-order-tasks')).toHaveLength(2);
+    });
+
     it("the customer's other order of that day", async () => {
       await saveWith('network lost', () => order('Soap', {}));
       expect(await save(order('Cream', {}))).toBe(true);

@@ -56,6 +56,8 @@ export class Creations {
   private readonly failedTries = new WeakMap<object, Map<string, Sent<object>>>();
   /** Equal records can be under way side by side: each answer is that of one alone. */
   private readonly taken = new Set<string>();
+  /** Stored by an answer that names no records, as a sale's: whatever equals them may be theirs. */
+  private readonly unnamed: Fields[] = [];
 
   /** `send` creates what it is given, or changes the record with that id. */
   create<T extends object, Answer>(
@@ -108,6 +110,7 @@ export class Creations {
           tap(saved => {
             requests.set(name, { fields, found$: of(saved) });
             saved.forEach(record => this.taken.add(nameOf(url, record)));
+            this.unnamed.push(...(saved.length ? [] : fields));
           }),
         );
       };
@@ -126,6 +129,7 @@ export class Creations {
     const latest$ = defer(() => latest(String(since))).pipe(share());
     const isNew = (record: T & Keyed) =>
       !this.taken.has(nameOf(url, record)) &&
+      !this.unnamed.some(fields => agrees(record, fields)) &&
       !held.some(slice => slice?.entities?.[record.key ?? record.id ?? '']?.constructor === record.constructor);
     return (sent: Fields[]): Observable<T[] | null> =>
       latest$.pipe(
