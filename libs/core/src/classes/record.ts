@@ -1,5 +1,4 @@
 import { withoutGaps } from '../utils/gaps';
-import { mergeLists } from '../utils/merge-lists';
 
 /** What a record is built from: the back end's JSON, or another record to copy. */
 export type Values<T> = Partial<T>;
@@ -82,6 +81,13 @@ export function withNewestLists<T extends object>(edited: T, newest: T | null | 
   return merged.length
     ? Object.assign(Object.create(Object.getPrototypeOf(edited) as object) as T, edited, Object.fromEntries(merged))
     : edited;
+}
+
+/** What was added or taken off elsewhere meanwhile stays so. */
+function mergeLists(before: readonly unknown[], edited: readonly unknown[], newest: readonly unknown[]): unknown[] {
+  const addedElsewhere = newest.filter(item => !before.includes(item));
+  const kept = edited.filter(item => newest.includes(item) || !before.includes(item));
+  return [...new Set([...kept, ...addedElsewhere])];
 }
 
 const listOf = (value: unknown) => (Array.isArray(value) ? (value as unknown[]) : []);

@@ -12,7 +12,6 @@ import { TasksFacade } from '../../store/facades/tasks.facade';
 import { TasksQuery } from '../../store/queries/tasks.query';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
-import { mergeLists } from '../../utils/merge-lists';
 import { NOTHING_TO_DO, Outcome, allOutcomes, stepByStep } from '../../utils/outcome';
 import { sameItems } from '../../utils/same-items';
 import { Saving } from '../../utils/saving';
@@ -53,8 +52,8 @@ export abstract class AddProspectModalBaseComponent {
   protected readonly currentContact = newestRecord(selectEntitiesContact, () => this.created() ?? this.contact());
   private readonly currentTask = newestRecord(selectEntitiesTask, this.task);
   private readonly currentNextTask = newestRecord(selectEntitiesTask, this.nextTask);
-  /** None while the user has changed no tag since the last save. */
-  protected readonly tagsEdit = signal<{ before: readonly string[]; after: readonly string[] } | undefined>(undefined);
+  /** A copy, while the user has changed tags since the last save. */
+  protected readonly tagged = signal<Contact | undefined>(undefined);
 
   protected readonly saving = new Saving();
   private readonly choice = new DateChoice();
@@ -83,8 +82,8 @@ export abstract class AddProspectModalBaseComponent {
     this.step.set(AddProspectStep.AddNoteTags);
   }
 
-  updateTags(after: readonly string[]): void {
-    this.tagsEdit.update(edit => ({ before: edit?.before ?? this.currentContact().tags, after }));
+  updateTags(tags: readonly string[]): void {
+    this.tagged.update(copy => new Contact({ ...(copy ?? this.currentContact()), tags: [...tags] }));
   }
 
   updateNoteAttachedType(item: NoteTarget | undefined): void {
@@ -148,16 +147,18 @@ export abstract class AddProspectModalBaseComponent {
     if (this.currentContact().id) {
       return NOTHING_TO_DO;
     }
-    const prospect = new Contact({ ...this.taggedContact(), contact_type: ContactType.Prospect });
+    const contact = this.currentContact();
+    const { tags } = this.tagged() ?? contact;
+    const prospect = new Contact({ ...contact, tags, contact_type: ContactType.Prospect });
     const reachout = this.newReachout();
     const added = await this.contactsFacade.addProspectAndReachout(filledIn(this, prospect), reachout);
     if (added.ok) {
       this.created.set(added.value);
-      this.tagsEdit.set(undefined);
+      this.tagged.set(undefined);
       this.task.set(await firstValueFrom(this.tasksQuery.getLastCreatedTaskForContact(added.value.id)));
     } else if (added.error instanceof ProspectWithoutTask) {
       this.created.set(added.error.contact);
-      this.tagsEdit.set(undefined);
+      this.tagged.set(undefined);
     }
     return added;
   }
@@ -196,13 +197,14 @@ export abstract class AddProspectModalBaseComponent {
   }
 
   private async saveContact(contact_type = this.currentContact().contact_type): Promise<Outcome<unknown>> {
-    const [stored, tagged] = [this.currentContact(), this.taggedContact()];
+    const stored = this.currentContact();
+    const tagged = this.tagged() ?? stored;
     if (contact_type === stored.contact_type && sameItems(tagged.tags, stored.tags)) {
       return NOTHING_TO_DO;
     }
     const updated = await this.contactsFacade.updateContact(new Contact({ ...tagged, contact_type }));
     if (updated.ok) {
-      this.tagsEdit.set(undefined);
+      this.tagged.set(undefined);
     }
     return updated;
   }
@@ -220,10 +222,5 @@ export abstract class AddProspectModalBaseComponent {
     const added = await this.contactsFacade.addContactNote(new ContactNote({ contact_id: contact.id, contact, notes }));
     this.profileNote = added.ok ? notes : this.profileNote;
     return added;
-  }
-
-  private taggedContact(): Contact {
-    const [contact, edit] = [this.currentContact(), this.tagsEdit()];
-    return edit ? new Contact({ ...contact, tags: mergeLists(edit.before, edit.after, contact.tags) }) : contact;
   }
 }

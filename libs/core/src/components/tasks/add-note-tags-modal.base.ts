@@ -1,7 +1,6 @@
 import { Directive, computed, inject, input, linkedSignal, model } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
-import { Store } from '@ngrx/store';
 import { Contact } from '../../classes/contacts/contact';
 import { ContactNote } from '../../classes/contacts/contact-note';
 import { filledIn } from '../../classes/record';
@@ -11,10 +10,7 @@ import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { UserOrdersFacade } from '../../store/facades/user-orders.facade';
 import { UserFacade } from '../../store/facades/user.facade';
-import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
-import { selectEntitiesUserOrders } from '../../store/selectors/user-orders.selectors';
-import { mergeLists } from '../../utils/merge-lists';
 import { Abandoned, Outcome } from '../../utils/outcome';
 import { sameItems } from '../../utils/same-items';
 import { isDeleted } from '../common/newest-record';
@@ -26,8 +22,6 @@ export type NoteTarget = Contact | Task | UserOrder;
 export interface UnsavedNoteTags {
   note: string;
   tags?: readonly string[];
-  /** The tags from which the user's changes count. */
-  tagsBefore: readonly string[];
   target?: NoteTarget;
   /** Where it was filled in first. */
   form?: object;
@@ -36,7 +30,6 @@ export interface UnsavedNoteTags {
 /** The last step after an activity with a contact: a note, and the contact's tags. */
 @Directive()
 export abstract class AddNoteTagsModalBaseComponent {
-  private readonly store = inject(Store);
   private readonly transloco = inject(TranslocoService);
   protected readonly contactsFacade = inject(ContactsFacade);
   protected readonly tasksFacade = inject(TasksFacade);
@@ -60,9 +53,6 @@ export abstract class AddNoteTagsModalBaseComponent {
   readonly noteAttachedType = linkedSignal(() => this.unsaved()?.target);
   readonly marloUser = toSignal(this.userFacade.marloUser$);
 
-  private readonly storedContacts = this.store.selectSignal(selectEntitiesContact);
-  private readonly storedTasks = this.store.selectSignal(selectEntitiesTask);
-  private readonly storedOrders = this.store.selectSignal(selectEntitiesUserOrders);
   private readonly isTaskDeleted = isDeleted(selectEntitiesTask, this.task);
   private readonly isFollowupDeleted = isDeleted(selectEntitiesTask, this.followupTask);
   /** What can take the note besides the contact. */
@@ -70,20 +60,8 @@ export abstract class AddNoteTagsModalBaseComponent {
     () => this.userOrder() ?? (this.isTaskDeleted() ? undefined : this.task()),
   );
   protected readonly newItem = computed(() => (this.isFollowupDeleted() ? undefined : this.followupTask()));
-  private readonly tagsBefore = computed(() => this.unsaved()?.tagsBefore ?? this.contact()?.tags ?? []);
   private readonly form = computed((): object => this.unsaved()?.form ?? this);
   private isSent = false;
-
-  /** The contact as it is stored now, with the tags that the user has added and without those taken off. */
-  protected readonly taggedContact = computed(() => {
-    const contact = this.contact();
-    if (!contact) {
-      return undefined;
-    }
-    const newest = this.storedContacts()[contact.id] ?? contact;
-    const before = this.tagsBefore();
-    return new Contact({ ...newest, tags: mergeLists(before, this.tags() ?? before, newest.tags) });
-  });
 
   /** Closes without going on. */
   abstract dismissModal(): void;
@@ -100,7 +78,7 @@ export abstract class AddNoteTagsModalBaseComponent {
 
   /** Closes at once; the wait for the back end outlives the modal. */
   save(): void {
-    const contact = this.taggedContact();
+    const contact = this.contact();
     if (!contact || this.isSent) {
       return;
     }
@@ -119,8 +97,9 @@ export abstract class AddNoteTagsModalBaseComponent {
 
   private async send(contact: Contact): Promise<void> {
     const [note, tags, target, user] = [this.note(), this.tags(), this.noteAttachedType(), this.marloUser()];
-    const hasNewTags = !!tags && !sameItems(tags, this.tagsBefore());
-    const writes = [this.writeNote(note, target), this.contactsFacade.updateContact(contact)] as const;
+    const hasNewTags = !!tags && !sameItems(tags, contact.tags);
+    const tagged = new Contact({ ...contact, ...(tags && { tags: [...tags] }) });
+    const writes = [this.writeNote(note, target), this.contactsFacade.updateContact(tagged)] as const;
     if (user) {
       // for the tags that were used last
       void this.userFacade.updateUser(user);
@@ -132,30 +111,22 @@ export abstract class AddNoteTagsModalBaseComponent {
     }
     const [isNoteRefused, isContactRefused] = outcomes.map(outcome => outcome?.ok === false);
     if (isNoteRefused || (isContactRefused && hasNewTags)) {
-      const tagsBefore = tags && !isContactRefused ? tags : this.tagsBefore();
-      this.offerAgain?.({ note: isNoteRefused ? note : '', tags, tagsBefore, target, form: this.form() });
+      this.offerAgain?.({ note: isNoteRefused ? note : '', tags, target, form: this.form() });
     } else if (!isContactRefused) {
       this.userFacade.notifyUser(this.transloco.translate('saved_notes_and_tags'));
     }
   }
 
-  /** Saves send whole records, so they start from the newest: the opener's may be from before the completion. */
   private writeNote(notes: string, target: NoteTarget | undefined): Promise<Outcome<unknown>> | undefined {
     if (!notes || !target?.id) {
       return undefined;
     }
-    const contact = this.contact();
-    if (target === contact) {
-      const newNote = new ContactNote({ contact_id: contact.id, contact, notes });
+    if (target instanceof Contact) {
+      const newNote = new ContactNote({ contact_id: target.id, contact: target, notes });
       return this.contactsFacade.addContactNote(filledIn(this.form(), newNote));
     }
-    const task = [this.task(), this.followupTask()].find(candidate => candidate === target);
-    if (task) {
-      return this.tasksFacade.updateTask(new Task({ ...(this.storedTasks()[task.id] ?? task), notes }));
-    }
-    const order = this.userOrder();
-    return target === order
-      ? this.userOrdersFacade.updateUserOrder(new UserOrder({ ...(this.storedOrders()[order.id] ?? order), notes }))
-      : undefined;
+    return target instanceof Task
+      ? this.tasksFacade.updateTask(new Task({ ...target, notes }))
+      : this.userOrdersFacade.updateUserOrder(new UserOrder({ ...target, notes }));
   }
 }

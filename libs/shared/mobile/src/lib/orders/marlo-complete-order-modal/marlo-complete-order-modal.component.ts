@@ -4,14 +4,10 @@ import { ContactNote } from '@marlo/core/classes/contacts/contact-note';
 import { filledIn } from '@marlo/core/classes/record';
 import { Task } from '@marlo/core/classes/tasks/task';
 import type { NoteTarget } from '@marlo/core/components/tasks/add-note-tags-modal.base';
-import { newestRecord } from '@marlo/core/components/common/newest-record';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
-import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
-import { selectEntitiesTask } from '@marlo/core/store/selectors/tasks.selectors';
-import { mergeLists } from '@marlo/core/utils/merge-lists';
 import { NOTHING_TO_DO, Outcome, allOutcomes } from '@marlo/core/utils/outcome';
 import { Saving } from '@marlo/core/utils/saving';
 import { AvatarTextComponent } from '../../common/avatar-text/avatar-text.component';
@@ -70,8 +66,6 @@ export class CompleteOrderModalComponent {
   readonly noteAttachedType = signal<NoteTarget | undefined>(undefined);
 
   protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
-  private readonly currentTask = newestRecord<Task>(selectEntitiesTask, this.task);
-  private readonly currentContact = newestRecord<Contact>(selectEntitiesContact, this.contact);
   protected readonly saving = new Saving();
   /** What has been added to the profile from here: a second try leaves it out. */
   private profileNote = '';
@@ -87,11 +81,9 @@ export class CompleteOrderModalComponent {
   save(): void {
     const notes = this.note();
     const isForContact = this.noteAttachedType() === this.contact();
-    const before = this.contact().tags ?? [];
-    const tags = mergeLists(before, this.tags() ?? before, this.currentContact().tags);
-    const contact = new Contact({ ...this.currentContact(), tags });
-
-    const task = new Task({ ...this.currentTask(), ...(notes && !isForContact && { notes }) });
+    const tags = this.tags();
+    const contact = new Contact({ ...this.contact(), ...(tags && { tags: [...tags] }) });
+    const task = new Task({ ...this.task(), ...(notes && !isForContact && { notes }) });
     this.saving.once<unknown>(
       () =>
         allOutcomes([

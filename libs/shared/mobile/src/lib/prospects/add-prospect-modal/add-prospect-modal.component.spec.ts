@@ -4,7 +4,7 @@ import { Contact } from '@marlo/core/classes/contacts/contact';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { AddProspectStep } from '@marlo/core/components/prospects/add-prospect-step';
 import { ContactType } from '@marlo/core/constants/contacts/contact-types';
-import { AddContactSuccess } from '@marlo/core/store/actions/contacts.actions';
+import { AddContactSuccess, UpdateContactSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { ContactNotesEffects } from '@marlo/core/store/effects/contact-notes.effects';
 import { ContactsEffect } from '@marlo/core/store/effects/contacts.effects';
@@ -89,9 +89,11 @@ describe('adding a prospect', () => {
 
   it('makes a prospect of a stored contact, as that is stored now', async () => {
     const contact = new Contact({ id: 'c', first_name: 'Mei', contact_type: ContactType.Upline });
+    const store = TestBed.inject(Store);
+    store.dispatch(new AddContactSuccess(contact));
     const { wizard, tap, answer, close } = atNote({ contact });
     wizard.updateTags(['Yoga']);
-    TestBed.inject(Store).dispatch(new AddContactSuccess(new Contact({ ...contact, tags: ['since'] })));
+    store.dispatch(new UpdateContactSuccess(new Contact({ ...contact, tags: ['since'] })));
     tap('Save');
     expect(await answer()).toMatchObject([
       ['PATCH contacts', { contact_type: 'prospect', tags: ['Yoga', 'since'] }],

@@ -1,12 +1,15 @@
 import { TestBed } from '@angular/core/testing';
 import { Contact } from '@marlo/core/classes/contacts/contact';
+import { changesOf } from '@marlo/core/classes/record';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { UserOrder } from '@marlo/core/classes/orders/user-order';
 import { TaskType } from '@marlo/core/constants/task-types';
-import { UpdateContactSuccess } from '@marlo/core/store/actions/contacts.actions';
+import { AddContactSuccess, UpdateContactSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { AddTaskSuccess, DeleteTaskSuccess, UpdateTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
+import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
+import { selectEntitiesTask } from '@marlo/core/store/selectors/tasks.selectors';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { UserOrdersFacade } from '@marlo/core/store/facades/user-orders.facade';
@@ -69,15 +72,23 @@ describe('the note and tags after a task', () => {
     await vi.waitFor(() => expect(notifyUser).toHaveBeenCalledWith('Note and tags saved'));
   });
 
-  it('undoes nothing that was stored while the user typed', () => {
-    const { instance, tap } = render(AddNoteTagsModalComponent, { contact, task });
+  it('says only what the user has changed, whatever was stored while they typed', () => {
+    dispatch(new AddTaskSuccess(task));
+    dispatch(new AddContactSuccess(contact));
+    const stored = <T>(selector: (state: object) => T) => TestBed.inject(Store).selectSignal(selector)();
+    const { instance, tap } = render(AddNoteTagsModalComponent, {
+      contact: stored(selectEntitiesContact)['ann'],
+      task: stored(selectEntitiesTask)['done'],
+    });
     instance.note.set('Called');
     instance.updateTags(['mine', 'old']);
     dispatch(new UpdateTaskSuccess(new Task({ ...task, completed: true })));
     dispatch(new UpdateContactSuccess(new Contact({ ...contact, city: 'Oslo', tags: ['vip', 'theirs'] })));
     tap('Next');
-    expect(written).toMatchObject([{ completed: true, notes: 'Called' }]);
-    expect(contacts).toMatchObject([{ city: 'Oslo', tags: ['mine', 'theirs'] }]);
+    expect([...written, ...contacts].map(changesOf)).toEqual([
+      { id: 'done', notes: 'Called' },
+      { id: 'ann', tags: ['mine', 'old'] },
+    ]);
   });
 
   it('goes to the contact where its task has been deleted meanwhile', () => {
@@ -91,8 +102,8 @@ describe('the note and tags after a task', () => {
   });
 
   it.each([
-    ['note', { note: 'Called', tags: ['mine'], tagsBefore: ['mine'] }],
-    ['contact', { note: '', tags: ['mine'], tagsBefore: ['old', 'vip'] }],
+    ['note', { note: 'Called', tags: ['mine'] }],
+    ['contact', { note: '', tags: ['mine'] }],
   ] as const)('comes back after a refused %s with what is still to be saved', async (kind, unsaved) => {
     refused = kind;
     const { instance, tap } = render(AddNoteTagsModalComponent, { contact });

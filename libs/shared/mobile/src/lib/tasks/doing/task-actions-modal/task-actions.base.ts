@@ -63,11 +63,10 @@ export abstract class TaskActionsBase extends ContactListItemBaseComponent {
       setTimeout(() => (this.wasJustUndone = false), DOUBLE_TAP_MS);
       this.updateTask(this.tasksService.unCompleteTask(task));
     } else {
-      const completed = this.tasksService.completeTask(task);
       this.leftTask.set(task);
-      this.updateTask(completed);
+      this.updateTask(this.tasksService.completeTask(task));
       // where no step follows, or it can't be loaded, nothing takes this modal's place
-      void this.openCompleteModal(completed).then(() => this.close());
+      void this.openCompleteModal(this.currentTask()).then(() => this.close());
     }
   }
 
