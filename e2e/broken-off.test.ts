@@ -116,7 +116,7 @@ describe('an act that is broken off', () => {
     assert.deepEqual(ofContact(second), ['non_integrated_customer', 1]);
   });
 
-  it('sends the picture of an item and then its record: until then, the item keeps its link', async () => {
+  it('saves an item and then its new picture, and stays open until both are in', async () => {
     onlyItems(teamContentOf(account()));
     const [first, second] = onlyItems(
       ownContentOf(account()),
@@ -138,19 +138,20 @@ describe('an act that is broken off', () => {
       await button('Next').click();
       await save();
     };
-    await refuse('PUT', '/image');
+    await refuse('PATCH', '/user-content/');
     await changePicture(first);
     await refused();
     assert.deepEqual(look(first), ['user_link', OFFER, false]);
-    await refuse('PATCH', '/user-content/');
+    await refuse('PUT', '/image');
     await save();
-    await eventually(() => look(first), ['user_link', OFFER, true]);
+    await refused("the picture couldn't be added");
+    assert.deepEqual(look(first), ['user_image', '', false]);
     await button('Save').and(at(':enabled')).click();
     await at('add-content-modal').waitFor({ state: 'detached' });
     assert.deepEqual(look(first), ['user_image', '', true]);
 
-    await closeAt('PATCH', '/user-content/', () => changePicture(second));
-    assert.deepEqual(look(second), ['user_pdf', OFFER, true]);
+    await closeAt('PUT', '/image', () => changePicture(second));
+    assert.deepEqual(look(second), ['user_image', '', false]);
     await changePicture(second);
     await at('add-content-modal').waitFor({ state: 'detached' });
     assert.deepEqual(look(second), ['user_image', '', true]);

@@ -69,7 +69,8 @@ export abstract class ContentLibraryService extends MarloBaseService {
   }
 
   createContent(content: Content, user: MarloUser): Observable<Content> {
-    return this.add(this.libraryEndPoints.userContents, content, user, ContentType.UserContent);
+    const own = { ...content, content_type: ContentType.UserContent };
+    return this.add(this.libraryEndPoints.userContents, own, user, ContentType.UserContent);
   }
 
   createTeamContent(content: Content, user: MarloUser): Observable<Content> {
@@ -219,15 +220,12 @@ export abstract class ContentLibraryService extends MarloBaseService {
     );
   }
 
-  private add(path: string, content: Content, user: MarloUser, content_type: ContentType): Observable<Content> {
-    return this.create<Content>(
-      { ...content, content_type },
-      {
-        url: this.address(path, user),
-        read: typed(content_type),
-        latest: since => this.listContentsSinceDate(user, since),
-      },
-    );
+  private add(path: string, content: Values<Content>, user: MarloUser, contentType: ContentType): Observable<Content> {
+    return this.create<Content>(content, {
+      url: this.address(path, user),
+      read: typed(contentType),
+      latest: since => this.listContentsSinceDate(user, since),
+    });
   }
 
   /** What was picked on the phone travels by its own request. */

@@ -60,7 +60,7 @@ describe('what a country may see', () => {
   const contents = [
     own(1),
     firm(2),
-    firm(3, { countries: ['USA'] }),
+    firm(3, { countries: ['usa'] }),
     firm(4, { countries: ['Japan'] }),
     own(5, { name: 'Welcome' }),
     firm(6, { name: 'welcome', countries: ['United States'] }),

@@ -24,7 +24,7 @@ export function forUserCountry(contents: readonly Content[], user: MarloUser | n
   const isInRegion = (content: Content): boolean =>
     !regions.length ||
     content.content_type === ContentType.UserContent ||
-    !!content.countries?.some(country => countryNames.has(country) || countryNames.has(country.toLowerCase()));
+    !!content.countries?.some(country => countryNames.has(country));
   return contents.filter(content => isInRegion(content) && !disabledNames.includes(content.name));
 }
 

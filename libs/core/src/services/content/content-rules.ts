@@ -11,16 +11,6 @@ export interface FavouriteContent extends Partial<Record<ContentType, ContentID>
   owner?: number;
 }
 
-/** A new item is on the server, but its picture is not. */
-export class PictureNotSent extends Error {
-  constructor(
-    readonly content: Content,
-    cause: unknown,
-  ) {
-    super('The picture was not sent.', { cause });
-  }
-}
-
 export function isMarkOf(mark: FavouriteContent, content: Content): boolean {
   return markedKey(mark) === content.key;
 }

@@ -34,7 +34,7 @@ describe('SocialService', () => {
   afterEach(() => open.mockRestore());
 
   it.each<[(to: SocialService) => void, string]>([
-    [to => to.goToFacebookSearch(ann), 'https://www.facebook.com/search/top/?q=Ann%20Lee%20%26%20Co'],
+    [to => to.goToFacebookSearch(ann), 'https://www.facebook.com/search/top/?q=Ann Lee %26 Co'],
     [to => to.goToInstagramMobile(ann), 'https://instagram.com/ann'],
     [
       to => to.goToWhatsAppWebiOS(ann, new MarloCountry({ name: 'Germany' }), 'Hi Ann & Bo'),
@@ -43,9 +43,9 @@ describe('SocialService', () => {
     [
       to =>
         to.goToTwitterSocialShare(
-          new SocialContent({ text: 'Tea & more https://a.example/?b=1#c', url: 'https://a.example/?b=1#c' }),
+          new SocialContent({ text: 'Tea & more:\nhttps://a.example/?b=1#c', url: 'https://a.example/?b=1#c' }),
         ),
-      'https://twitter.com/intent/tweet?text=Tea%20%26%20more&url=https%3A%2F%2Fa.example%2F%3Fb%3D1%23c',
+      'https://twitter.com/intent/tweet?text=Tea %26 more:&url=https://a.example/?b=1%23c',
     ],
   ])('opens a whole address: %s', (go, link) => {
     go(social);

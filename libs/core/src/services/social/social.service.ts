@@ -121,8 +121,8 @@ export class SocialService {
   // Shares
 
   goToTwitterSocialShare({ text = '', url }: SocialContent): void {
-    const words = encodeURIComponent(text.replace(url ?? '', '').trim());
-    this.openOutside(`https://twitter.com/intent/tweet?text=${words}${url ? `&url=${encodeURIComponent(url)}` : ''}`);
+    const words = inQuery(text.replace(url ?? '', '').trim());
+    this.openOutside(`https://twitter.com/intent/tweet?text=${words}${url ? `&url=${inQuery(url)}` : ''}`);
   }
 
   goToFacebookSocialShare({ url = '' }: SocialContent): void {
@@ -182,8 +182,13 @@ export class SocialService {
   }
 }
 
+/** Stands as it is, but for what would end it or get lost. */
+function inQuery(text: string): string {
+  return text.replace(/[%&#+\t\r\n]/g, encodeURIComponent);
+}
+
 function facebookSearch(contact: Contact): string {
-  return `${FACEBOOK}/search/top/?q=${encodeURIComponent(contact.rawFullName())}`;
+  return `${FACEBOOK}/search/top/?q=${inQuery(contact.rawFullName())}`;
 }
 
 function facebookProfile(contact: Contact): string {

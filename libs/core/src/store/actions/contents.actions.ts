@@ -31,8 +31,6 @@ export const UPDATE_TEAM_CONTENT = '[CONTENT] UPDATE_TEAM_CONTENT';
 export const UPDATE_TEAM_CONTENT_SUCCESS = '[CONTENT] UPDATE_TEAM_CONTENT_SUCCESS';
 export const UPDATE_TEAM_CONTENT_ERROR = '[CONTENT] UPDATE_TEAM_CONTENT_ERROR';
 export const DELETE_TEAM_CONTENT = '[CONTENT] DELETE_TEAM_CONTENT';
-export const DELETE_TEAM_CONTENT_SUCCESS = '[CONTENT] DELETE_TEAM_CONTENT_SUCCESS';
-export const DELETE_TEAM_CONTENT_ERROR = '[CONTENT] DELETE_TEAM_CONTENT_ERROR';
 export const SHARE_TEAM_CONTENT = '[CONTENT] SHARE_TEAM_CONTENT';
 export const SHARE_TEAM_CONTENT_SUCCESS = '[CONTENT] SHARE_TEAM_CONTENT_SUCCESS';
 export const SHARE_TEAM_CONTENT_ERROR = '[CONTENT] SHARE_TEAM_CONTENT_ERROR';
@@ -156,7 +154,7 @@ export class DeleteContent implements Action {
   constructor(readonly content: Content) {}
 }
 
-/** Also ends the deletion of a firm item. */
+/** Ends the deletion of any item, also of a team or firm item. */
 export class DeleteContentSuccess implements Action {
   readonly type = DELETE_CONTENT_SUCCESS;
   constructor(readonly content: Content) {}
@@ -211,16 +209,6 @@ export class UpdateTeamContentError implements Action {
 export class DeleteTeamContent implements Action {
   readonly type = DELETE_TEAM_CONTENT;
   constructor(readonly content: Content) {}
-}
-
-export class DeleteTeamContentSuccess implements Action {
-  readonly type = DELETE_TEAM_CONTENT_SUCCESS;
-  constructor(readonly content: Content) {}
-}
-
-export class DeleteTeamContentError implements Action {
-  readonly type = DELETE_TEAM_CONTENT_ERROR;
-  constructor(readonly error: unknown) {}
 }
 
 /** Shows one of the user's team items to the team, or hides it. */

@@ -208,10 +208,25 @@ describe('the content library', () => {
     facade.updateContentSuccess$.subscribe(content => updated.push(content));
     const content = new Content({ ...stored('team_content:1'), category: ContentCategory.UserImage });
     facade.updateContentAndUploadImage(content, picture);
+    expectOne('PATCH', 'team-content/1').flush(content);
     expectOne('PUT', 'team-content/1/image').flush({ image_url: '/x.png' });
-    expectOne('PATCH', 'team-content/1').flush({ ...content, image_url: '/x.png' });
     expect(updated).toMatchObject([{ content_type: ContentType.TeamContent, image_url: '/x.png' }]);
     expect(stored('user_content:1')!.image_url).toBe(undefined);
+  });
+
+  it('saves an item before its new picture: a refused item uploads nothing, a refused picture leaves it saved', () => {
+    const failed = vi.fn();
+    facade.updateContentError$.subscribe(failed);
+    const content = new Content({ ...stored('user_content:1'), name: 'renamed' });
+    facade.updateContentAndUploadImage(content, picture);
+    expectOne('PATCH', 'user-content/1').flush(null, REFUSED);
+    expect(stored('user_content:1')!.name).toBe('mine');
+
+    facade.updateContentAndUploadImage(content, picture);
+    expectOne('PATCH', 'user-content/1').flush(content);
+    expectOne('PUT', 'user-content/1/image').flush(null, REFUSED);
+    expect(failed).toHaveBeenCalledTimes(2);
+    expect(stored('user_content:1')!.name).toBe('renamed');
   });
 
   it('ends the deletion of a firm item as any other', () => {

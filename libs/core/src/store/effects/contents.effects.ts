@@ -20,9 +20,9 @@ import { ContentID } from '../../classes/content/content-link';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { ContentCategory, ContentType } from '../../constants/content-types';
 import { UploadedFile } from '../../services/content/content-library.service';
-import { FavouriteContent, PictureNotSent } from '../../services/content/content-rules';
+import { FavouriteContent } from '../../services/content/content-rules';
 import { ContentService } from '../../services/content/content.service';
-import { uploadOnce } from '../../services/rest/upload-once';
+import { PartlyRefused, arrivedOf } from '../../services/rest/bulk-write';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/contents.actions';
 import { errorNotice } from '../error-notice';
@@ -96,17 +96,6 @@ export class ContentsEffect {
 
   // The user's own items
 
-  private readonly sendPicture = uploadOnce((picture, content: Content, user: MarloUser) => {
-    switch (content.content_type) {
-      case ContentType.PartnerContent:
-        return this.contentService.updatePartnerContentImage(picture, content, user);
-      case ContentType.TeamContent:
-        return this.contentService.updateTeamContentImage(picture, content, user);
-      default:
-        return this.contentService.updateContentImage(picture, content, user);
-    }
-  });
-
   readonly addContent$ = writeEffect(actions.AddContent, {
     call: ({ content }, user) => this.contentService.createContent(content, user),
     success: content => new actions.AddContentSuccess(content),
@@ -116,17 +105,11 @@ export class ContentsEffect {
   /** An item with an id is one whose picture did not arrive the last time. */
   readonly createContentAndUploadImage$ = writeEffect(actions.CreateContentAndUploadImage, {
     call: ({ content, file }, user) =>
-      content.id
-        ? this.saveWithPicture(content, file, user)
-        : this.contentService
-            .createContent(content, user)
-            .pipe(
-              switchMap(saved =>
-                this.uploadPicture(file, saved, user).pipe(
-                  catchError(error => throwError(() => new PictureNotSent(saved, error))),
-                ),
-              ),
-            ),
+      this.withPicture(
+        content.id ? this.update(content, user) : this.contentService.createContent(content, user),
+        file,
+        user,
+      ),
     success: content => new actions.AddContentSuccess(content),
     error: error => new actions.AddContentError(error),
   });
@@ -140,7 +123,7 @@ export class ContentsEffect {
 
   /** Also for the user's team items. */
   readonly UpdateContentAndUploadImage$ = writeEffect(actions.UpdateContentAndUploadImage, {
-    call: ({ content, image }, user) => this.saveWithPicture(content, image, user),
+    call: ({ content, image }, user) => this.withPicture(this.update(content, user), image, user),
     success: content => new actions.UpdateContentSuccess(content),
     error: (error, { content }) => new actions.UpdateContentError(error, content),
     slice: getContentsState,
@@ -176,8 +159,8 @@ export class ContentsEffect {
 
   readonly deleteTeamContent$ = writeEffect(actions.DeleteTeamContent, {
     call: ({ content }, user) => this.contentService.deleteTeamContent(content, user),
-    success: content => new actions.DeleteTeamContentSuccess(content),
-    error: error => new actions.DeleteTeamContentError(error),
+    success: content => new actions.DeleteContentSuccess(content),
+    error: error => new actions.DeleteContentError(error),
   });
 
   readonly ToggleShareTeamContent = writeEffect(actions.ShareTeamContent, {
@@ -234,7 +217,6 @@ export class ContentsEffect {
         actions.UpdateContentError,
         actions.AddTeamContentError,
         actions.UpdateTeamContentError,
-        actions.DeleteTeamContentError,
         actions.ShareTeamContentError,
         actions.AddPartnerContentError,
         actions.UpdatePartnerContentError,
@@ -275,19 +257,32 @@ export class ContentsEffect {
     ).pipe(map(withFile(content)));
   }
 
-  /** The item keeps what it had until the picture is there. */
-  private saveWithPicture(content: Content, picture: Blob, user: MarloUser): Observable<Content> {
-    return this.uploadPicture(picture, content, user).pipe(
-      switchMap(changed =>
-        changed.content_type === ContentType.TeamContent
-          ? this.contentService.updateTeamContent(changed, user)
-          : this.contentService.updateContent(changed, user),
+  private update(content: Content, user: MarloUser): Observable<Content> {
+    return content.content_type === ContentType.TeamContent
+      ? this.contentService.updateTeamContent(content, user)
+      : this.contentService.updateContent(content, user);
+  }
+
+  /** An item whose picture is refused is saved all the same. */
+  private withPicture(saved$: Observable<Content>, picture: Blob, user: MarloUser): Observable<Content> {
+    return saved$.pipe(
+      switchMap(saved =>
+        this.uploadPicture(picture, saved, user).pipe(
+          catchError(error => throwError(() => new PartlyRefused(error, [saved]))),
+        ),
       ),
     );
   }
 
   private uploadPicture(picture: Blob, content: Content, user: MarloUser): Observable<Content> {
-    return this.sendPicture(picture, content, user).pipe(map(image_url => new Content({ ...content, image_url })));
+    const service = this.contentService;
+    const address$ =
+      content.content_type === ContentType.PartnerContent
+        ? service.updatePartnerContentImage(picture, content, user)
+        : content.content_type === ContentType.TeamContent
+          ? service.updateTeamContentImage(picture, content, user)
+          : service.updateContentImage(picture, content, user);
+    return address$.pipe(map(image_url => new Content({ ...content, image_url })));
   }
 }
 
@@ -296,7 +291,7 @@ function noticeKeyOf(refusal: { error: unknown }): string | undefined {
   if (refusal instanceof actions.AddTeamContentError) {
     return 'content.not_in_team_library';
   }
-  return refusal.error instanceof PictureNotSent ? 'content.saved_without_picture' : undefined;
+  return arrivedOf(refusal.error).length ? 'content.saved_without_picture' : undefined;
 }
 
 function withFile(content: Content): (file: UploadedFile) => Content {

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Observable, merge } from 'rxjs';
+import { Observable } from 'rxjs';
 import { ContactContent } from '../../classes/contacts/contact-content';
 import { Content } from '../../classes/content/content';
 import { ContentID } from '../../classes/content/content-link';
@@ -47,14 +47,8 @@ export class ContentFacade {
   readonly updateContentError$ = this.actions$.pipe(resultOf(actions.UpdateContentError, 'error'));
   readonly updateTeamContentSuccess$ = this.actions$.pipe(resultOf(actions.UpdateTeamContentSuccess, 'content'));
   readonly updateTeamContentError$ = this.actions$.pipe(resultOf(actions.UpdateTeamContentError, 'error'));
-  readonly deleteContentSuccess$ = merge(
-    this.actions$.pipe(resultOf(actions.DeleteContentSuccess, 'content')),
-    this.actions$.pipe(resultOf(actions.DeleteTeamContentSuccess, 'content')),
-  );
-  readonly deleteContentError$ = merge(
-    this.actions$.pipe(resultOf(actions.DeleteContentError, 'error')),
-    this.actions$.pipe(resultOf(actions.DeleteTeamContentError, 'error')),
-  );
+  readonly deleteContentSuccess$ = this.actions$.pipe(resultOf(actions.DeleteContentSuccess, 'content'));
+  readonly deleteContentError$ = this.actions$.pipe(resultOf(actions.DeleteContentError, 'error'));
   readonly favouriteContentSuccess$ = this.actions$.pipe(resultOf(actions.SetFavouriteContentSuccess, 'content'));
   readonly favouriteContentError$ = this.actions$.pipe(resultOf(actions.SetFavouriteContentError, 'error'));
   readonly unfavouriteContentSuccess$ = this.actions$.pipe(resultOf(actions.UnfavouriteContentSuccess, 'content'));
@@ -121,7 +115,7 @@ export class ContentFacade {
   deleteTeamContent(content: Content): Promise<Outcome<Content>> {
     return this.writes.send(
       new actions.DeleteTeamContent(new Content(content)),
-      actions.DeleteTeamContentSuccess,
+      actions.DeleteContentSuccess,
       'content',
     );
   }

@@ -145,9 +145,9 @@ export class ContentQuery {
 
   /** One item, also a hidden one. Give its kind where it is known: other kinds have items of the same number. */
   getContentByContentID(id: ContentID | null | undefined, contentType?: ContentType): Observable<Content | undefined> {
-    const keys = (contentType ? [contentType] : Object.values(ContentType)).map(type => contentKey(type, id));
+    const keys = keysOf(id, contentType);
     return this.store.select(selectEntitiesContent).pipe(
-      map(contents => contents[keys.find(key => contents[key]) ?? '']),
+      map(contents => keys.map(key => contents[key]).find(content => content)),
       distinctUntilChanged(),
     );
   }
@@ -166,15 +166,17 @@ export class ContentQuery {
     );
   }
 
-  getContentMetricsForContentByID(
-    id: ContentID,
-    contentType: ContentType | undefined,
-  ): Observable<ContentMetrics | undefined> {
+  getContentMetricsForContentByID(id: ContentID, contentType?: ContentType): Observable<ContentMetrics | undefined> {
+    const keys = keysOf(id, contentType);
     return this.store.select(selectEntitiesContentMetrics).pipe(
-      map(totals => totalsOf(totals, contentKey(contentType, id))),
+      map(totals => keys.map(key => totalsOf(totals, key)).find(found => found)),
       distinctUntilChanged(),
     );
   }
+}
+
+function keysOf(id: ContentID | null | undefined, contentType: ContentType | undefined): string[] {
+  return (contentType ? [contentType] : Object.values(ContentType)).map(type => contentKey(type, id));
 }
 
 function systemFolders(user: MarloUser): ContentFolder[] {

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { Content } from '../../../classes/content/content';
 import { Values, filledIn } from '../../../classes/record';
 import { ContentType } from '../../../constants/content-types';
-import { PictureNotSent } from '../../../services/content/content-rules';
+import { arrivedOf } from '../../../services/rest/bulk-write';
 import { ContentFacade } from '../../../store/facades/content.facade';
 import { Outcome } from '../../../utils/outcome';
 
@@ -27,8 +27,9 @@ export class ContentSaver {
     if (outcome.ok) {
       this.created = outcome.value;
       this.arrived = attempt;
-    } else if (outcome.error instanceof PictureNotSent) {
-      this.created = outcome.error.content;
+    } else {
+      // the item alone, if its picture was refused
+      this.created = arrivedOf<Content>(outcome.error)[0] ?? this.created;
     }
     return outcome;
   }

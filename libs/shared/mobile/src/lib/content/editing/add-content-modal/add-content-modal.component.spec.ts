@@ -101,7 +101,7 @@ describe('adding content', () => {
     modal.onSelectImage({ addedFiles: [new File(['x'], 'x.png')], rejectedFiles: [] });
     rename('Picture');
     await save('PUT user-content');
-    expect((await save()).map(([call]) => call)).toEqual(['PUT user-content', 'PATCH user-content']);
+    expect((await save()).map(([call]) => call)).toEqual(['PATCH user-content', 'PUT user-content']);
     expect(toasts()).toEqual(['Added to your library']);
   });
 });
