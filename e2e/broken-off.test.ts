@@ -131,7 +131,7 @@ describe('an act that is broken off', () => {
     const changePicture = async (item: Stored) => {
       await openActionsOf(item);
       await button('Edit').click();
-      await button('Remove').click();
+      await button(/^Remove( picture)?$/).click();
       await button('Add an attachment').click();
       await button('Picture').click();
       await at('input[type=file]').setInputFiles(await pictureFile(marlo.page));
