@@ -9,6 +9,9 @@ const BUILT_IN_NAMES: readonly string[] = [
 
 /** Built-in items and folders are named by a text key. What somebody has typed stays, even if it reads like one. */
 export function contentName(name: string | null | undefined): string {
+  if (name && !name.trim()) {
+    return translate('content_category.message.untitled');
+  }
   return name && BUILT_IN_NAMES.includes(name) ? translate(name) : (name ?? '');
 }
 

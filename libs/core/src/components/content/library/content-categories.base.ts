@@ -6,6 +6,7 @@ import { AutoCompleteItem } from '../../../classes/auto-complete-item';
 import { Content } from '../../../classes/content/content';
 import { ContentFolder } from '../../../classes/content/content-folder';
 import { ContentCategoryType, SEARCH_RESULTS_FOLDER } from '../../../constants/content-types';
+import { contentName } from '../../../pipes/content-name.pipe';
 import { ContentFolderService } from '../../../services/content/content-folder.service';
 import { ContentSubCategory } from '../../../services/content/content-sub-categories';
 import { CountryService } from '../../../services/locale/country.service';
@@ -91,7 +92,7 @@ export abstract class ContentCategoriesBaseComponent extends ContentLibraryBase 
 
   getSelectedFolderName(): string {
     const name = this.selectedFolder()?.name ?? '';
-    return this.userFolderView() ? name : translate(name);
+    return this.userFolderView() ? contentName(name) : translate(name);
   }
 
   selectContentFolder(folder: ContentFolder): void {

@@ -175,6 +175,14 @@ describe('the folder browser', () => {
     expect([instance.selectedFolder(), chips()]).toEqual([undefined, []]);
   });
 
+  it('has a heading for a folder named by blanks', () => {
+    const folder = new ContentFolder({ id: 3, name: '  ' });
+    const { instance, act, texts } = setUp(ContentCategoriesComponent);
+    act(() => loadFolders(folder));
+    act(() => instance.selectContentFolder(folder));
+    expect(texts('.component__path h2')).toEqual(['Untitled']);
+  });
+
   it('leaves a folder that has been deleted', () => {
     const folder = new ContentFolder({ id: 3, name: 'Workshops' });
     const { instance, act } = setUp(ContentCategoriesComponent);
