@@ -111,7 +111,15 @@ describe('the first day', () => {
   it('leads to the import and a completed learning task, with the app reloaded at each step', async () => {
     await start(ANDROID);
     nia().contacts.add(REAL_PERSON);
-    await walkRoad(() => marlo.page.reload());
+    const isSurveySaved = () =>
+      held('survey-answers').length === ANSWERS.length &&
+      held('survey-responses').every(response => response['date_complete']) &&
+      (nia().user['onboarding_steps_complete'] as string[]).includes('survey');
+    await walkRoad(async () => {
+      // the survey waits for no save, and a reload would break off the last ones
+      await eventually(() => !held('survey-responses').length || isSurveySaved(), true);
+      await marlo.page.reload();
+    });
 
     await untilStored(marlo.page, '"push_notification_status":"push_subscribed"');
     await tap('First steps');

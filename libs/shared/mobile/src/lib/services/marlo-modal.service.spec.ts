@@ -133,7 +133,23 @@ describe('MarloModalService', () => {
       const second = service.open(loadPicker, { title: 'second' });
       await vi.advanceTimersByTimeAsync(0);
       expect(await second).toBeUndefined();
+
+      // the modal is there before the code for this tap
+      const late = service.open(() => new Promise<typeof Picker>(resolve => setTimeout(resolve, 300, Picker)), {
+        title: 'late',
+      });
+      await vi.advanceTimersByTimeAsync(400);
+      expect(await late).toBeUndefined();
       expect(created).toHaveLength(1);
+    });
+
+    it('asks anew though the last question was taken back on its way in', async () => {
+      void service.open(loadPicker, { title: 'first' });
+      await vi.advanceTimersByTimeAsync(100);
+      void service.dismiss(undefined, created[0].id);
+      void service.open(loadPicker, { title: 'second' });
+      await vi.advanceTimersByTimeAsync(0);
+      expect(service.activeModals).toEqual([created[1]]);
     });
 
     it.each([

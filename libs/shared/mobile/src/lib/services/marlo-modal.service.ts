@@ -189,6 +189,8 @@ export class MarloModalService {
     this.openModals.isLoading.set(true);
     // before the tap shows its effect: the tapped button may go
     const wayBack = findWayBack();
+    // they may be there before the code is
+    const entering = new Set(this.openModals.entering);
     const opener = this.openModals.entries().at(-1);
     // who has closed the screen that they tapped is busy with another one
     const isOpenerGone = () => !!opener && !this.openModals.entries().includes(opener);
@@ -196,7 +198,7 @@ export class MarloModalService {
       const component = await firstValueFrom(defer(load).pipe(timeout(LOAD_LIMIT_MS)));
       // what the tap has changed is to be seen first
       await nextTurn();
-      if (isOpenerGone() || this.openModals.entering.has(component)) {
+      if (isOpenerGone() || entering.has(component)) {
         return undefined;
       }
       closeFirst?.();

@@ -46,6 +46,7 @@ export class OpenModals {
   }
 
   remove(modal: Modal | undefined): void {
+    this.entering.delete(modal?.component as Type<unknown>);
     this.stack.update(entries => entries.filter(entry => entry.modal !== modal));
     this.hideCovered();
   }
