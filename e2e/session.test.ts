@@ -4,7 +4,7 @@ import { Page } from 'playwright-core';
 import { createToken } from '../back-end/tokens.ts';
 import { storedState } from './stored-state.ts';
 import { Marlo, closeBrowser, startMarlo, untilAppIsCached } from './support.ts';
-import { goTo } from './tour/runner/stop.ts';
+import { goTo, hanging } from './tour/runner/stop.ts';
 
 const MAYA = 1;
 const OWEN = 2;
@@ -146,7 +146,10 @@ describe('a session', () => {
     const { page } = marlo;
     const HARUKA = 3;
     const follow = async (name: string, link: string) => {
+      // the next one may ask the same
+      const question = await page.waitForSelector('confirmation-modal');
       await goTo(link)(marlo);
+      await question.waitForElementState('hidden');
       await page.getByRole('heading', { name: `Continue as ${name}?` }).waitFor();
       await page.waitForFunction(() => document.querySelectorAll('confirmation-modal').length === 1);
     };
@@ -279,6 +282,8 @@ describe('a session', () => {
 
   it('starts over when the back end names another user', async () => {
     await startAsMaya();
+    // Maya's last loads would be refused with his token, which ends the session
+    await hanging(`/api/v1/${MAYA}/`)(marlo);
     await marlo.page.evaluate(token => {
       localStorage.setItem('marlo_token', token);
       document.dispatchEvent(new Event('resume'));

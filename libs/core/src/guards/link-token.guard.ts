@@ -28,7 +28,10 @@ export class LinkTokenGuard {
     }
     return this.linkSignIn.follow(jwt).pipe(
       tap(action => {
-        this.store.dispatch(action);
+        // who has declined while signed out has no user to refresh
+        if (this.marloUserService.getToken()) {
+          this.store.dispatch(action);
+        }
         goOn();
       }),
       catchError(() => {

@@ -189,7 +189,7 @@ export class MarloModalService {
     this.openModals.isLoading.set(true);
     // before the tap shows its effect: the tapped button may go
     const wayBack = findWayBack();
-    // they may be there before the code is
+    // what comes in now may be there before the code is
     const entering = new Set(this.openModals.entering);
     const opener = this.openModals.entries().at(-1);
     // who has closed the screen that they tapped is busy with another one
