@@ -262,6 +262,15 @@ describe('a new record', () => {
       expect(stored('user-orders', 'notes')).toEqual(['Soap', null]);
     });
 
+    it('goes to the contact whom the user has chosen instead', async () => {
+      const form = {};
+      const add = (contact_id: string) =>
+        TestBed.inject(TasksFacade).addTask(filledIn(form, new Task({ ...reachout, contact_id })));
+      expect(await saveWith('network lost', () => add('ann'))).toBe(false);
+      expect(await save(add('bo'))).toBe(true);
+      expect(stored('tasks', 'contact_id')).toEqual(['bo']);
+    });
+
     it('waits for the answer to that question', async () => {
       const form = {};
       await saveWith('network lost', () => sale(form));

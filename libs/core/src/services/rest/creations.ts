@@ -52,7 +52,7 @@ interface Sent<T> {
 @Injectable({ providedIn: 'root' })
 export class Creations {
   private readonly slices = inject(Store, { optional: true })?.selectSignal(state => state as Slices);
-  /** By form, and then by the address and the contact of each request. */
+  /** By form, and then by the address of each request; of many, also by their contacts. */
   private readonly failedTries = new WeakMap<object, Map<string, Sent<object>>>();
   /** Equal records can be under way side by side: each answer is that of one alone. */
   private readonly taken = new Set<string>();
@@ -70,6 +70,7 @@ export class Creations {
       const form = formOf(records[0] ?? {}) ?? {};
       const earlier = this.failedTries.get(form) as Map<string, Sent<T>> | undefined;
       const requests = new Map(earlier);
+      const groups = splitArrays(records, size);
       this.failedTries.set(form, requests);
       const find = this.finder(url, latest);
 
@@ -103,7 +104,9 @@ export class Creations {
 
       const save = (group: T[]) => {
         const fields = group.map(fieldsOf);
-        const name = `${url} ${String(fields[0]['contact_id'])}`;
+        // of many, the contact tells which it is; that of a single one may be what the user corrects
+        const ofContact = `${url} ${String(fields[0]['contact_id'])}`;
+        const name = groups.length > 1 || earlier?.has(ofContact) ? ofContact : url;
         const before = earlier?.get(name);
         return (before?.found$ ?? of(null)).pipe(
           switchMap(found => (found ? correct(found, before!.fields, fields) : post(group, fields, name))),
@@ -115,7 +118,7 @@ export class Creations {
         );
       };
 
-      return writeEach(splitArrays(records, size), save, atOnce).pipe(
+      return writeEach(groups, save, atOnce).pipe(
         map(saved => saved.flat()),
         tap(() => this.failedTries.delete(form)),
       );
