@@ -1,13 +1,18 @@
-// Adds English texts, or changes them: node tools/text.mjs "some.key" "Its text" ["another.key" "Its text" …]
+// Adds texts, or changes them: node tools/text.mjs [--language de] "some.key" "Its text" ["another.key" "Its text" …]
+// They are English if no language is named.
 // With the single argument "-", it reads a JSON object of texts from standard input. Keys stay sorted.
 import { mkdirSync, readFileSync, renameSync, rmdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { parseArgs } from 'node:util';
 import { root } from './setup.mjs';
 
-const file = join(root, 'src/i18n/en.json');
+const { values, positionals: args } = parseArgs({
+  options: { language: { type: 'string', default: 'en' } },
+  allowPositionals: true,
+});
+const file = join(root, `src/i18n/${values.language}.json`);
 const lock = `${file}.lock`;
 
-const args = process.argv.slice(2);
 const texts =
   args[0] === '-'
     ? JSON.parse(readFileSync(0, 'utf8'))
