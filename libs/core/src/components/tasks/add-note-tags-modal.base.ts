@@ -10,10 +10,10 @@ import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { UserOrdersFacade } from '../../store/facades/user-orders.facade';
 import { UserFacade } from '../../store/facades/user.facade';
+import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
 import { Abandoned, Outcome } from '../../utils/outcome';
-import { sameItems } from '../../utils/same-items';
-import { isDeleted } from '../common/newest-record';
+import { isDeleted, newestRecord } from '../common/newest-record';
 
 /** What a note can belong to. */
 export type NoteTarget = Contact | Task | UserOrder;
@@ -21,7 +21,8 @@ export type NoteTarget = Contact | Task | UserOrder;
 /** What the user has entered and the back end has not taken. */
 export interface UnsavedNoteTags {
   note: string;
-  tags?: readonly string[];
+  /** The copy whose tags were refused. */
+  tagged?: Contact;
   target?: NoteTarget;
   /** Where it was filled in first. */
   form?: object;
@@ -47,8 +48,10 @@ export abstract class AddNoteTagsModalBaseComponent {
   readonly unsaved = input<UnsavedNoteTags>();
 
   readonly note = linkedSignal(() => this.unsaved()?.note ?? '');
-  /** None until the user changes them. */
-  readonly tags = linkedSignal(() => this.unsaved()?.tags);
+  private readonly newestContact = newestRecord(selectEntitiesContact, this.contact);
+  /** A copy, once the user has changed tags. */
+  private readonly tagged = linkedSignal(() => this.unsaved()?.tagged);
+  protected readonly tags = computed(() => (this.tagged() ?? this.newestContact())?.tags);
   /** The very object of `contact`, `task`, `followupTask` or `userOrder`. */
   readonly noteAttachedType = linkedSignal(() => this.unsaved()?.target);
   readonly marloUser = toSignal(this.userFacade.marloUser$);
@@ -69,7 +72,7 @@ export abstract class AddNoteTagsModalBaseComponent {
   abstract navigate(): void;
 
   updateTags(tags: readonly string[]): void {
-    this.tags.set(tags);
+    this.tagged.update(copy => new Contact({ ...(copy ?? this.newestContact()), tags: [...tags] }));
   }
 
   updateNoteAttachedType(target: NoteTarget | undefined): void {
@@ -96,10 +99,8 @@ export abstract class AddNoteTagsModalBaseComponent {
   protected offerAgain?(unsaved: UnsavedNoteTags): unknown;
 
   private async send(contact: Contact): Promise<void> {
-    const [note, tags, target, user] = [this.note(), this.tags(), this.noteAttachedType(), this.marloUser()];
-    const hasNewTags = !!tags && !sameItems(tags, contact.tags);
-    const tagged = new Contact({ ...contact, ...(tags && { tags: [...tags] }) });
-    const writes = [this.writeNote(note, target), this.contactsFacade.updateContact(tagged)] as const;
+    const [note, tagged, target, user] = [this.note(), this.tagged(), this.noteAttachedType(), this.marloUser()];
+    const writes = [this.writeNote(note, target), this.contactsFacade.updateContact(tagged ?? contact)] as const;
     if (user) {
       // for the tags that were used last
       void this.userFacade.updateUser(user);
@@ -110,8 +111,9 @@ export abstract class AddNoteTagsModalBaseComponent {
       return;
     }
     const [isNoteRefused, isContactRefused] = outcomes.map(outcome => outcome?.ok === false);
-    if (isNoteRefused || (isContactRefused && hasNewTags)) {
-      this.offerAgain?.({ note: isNoteRefused ? note : '', tags, target, form: this.form() });
+    if (isNoteRefused || (isContactRefused && tagged)) {
+      const unsaved = { note: isNoteRefused ? note : '', tagged: isContactRefused ? tagged : undefined };
+      this.offerAgain?.({ ...unsaved, target, form: this.form() });
     } else if (!isContactRefused) {
       this.userFacade.notifyUser(this.transloco.translate('saved_notes_and_tags'));
     }

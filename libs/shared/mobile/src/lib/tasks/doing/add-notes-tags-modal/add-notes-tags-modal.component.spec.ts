@@ -102,8 +102,8 @@ describe('the note and tags after a task', () => {
   });
 
   it.each([
-    ['note', { note: 'Called', tags: ['mine'] }],
-    ['contact', { note: '', tags: ['mine'] }],
+    ['note', { note: 'Called', tagged: undefined }],
+    ['contact', { note: '', tagged: { tags: ['mine'] } }],
   ] as const)('comes back after a refused %s with what is still to be saved', async (kind, unsaved) => {
     refused = kind;
     const { instance, tap } = render(AddNoteTagsModalComponent, { contact });
@@ -113,6 +113,21 @@ describe('the note and tags after a task', () => {
     await vi.waitFor(() =>
       expect(modalService.openModal.mock.calls).toMatchObject([[{ componentProps: { unsaved } }]]),
     );
+  });
+
+  it('comes back with the tags as they are saved by then, so that one of them can be taken off again', async () => {
+    dispatch(new AddContactSuccess(contact));
+    refused = 'note';
+    const first = render(AddNoteTagsModalComponent, { contact, task });
+    first.instance.note.set('Called');
+    first.instance.updateTags(['mine', 'old', 'vip']);
+    first.tap('Next');
+    await vi.waitFor(() => expect(modalService.openModal).toHaveBeenCalled());
+    dispatch(new UpdateContactSuccess(new Contact(contacts[0])));
+    const second = render(AddNoteTagsModalComponent, modalService.openModal.mock.calls[0][0].componentProps);
+    second.instance.updateTags(['old', 'vip']);
+    second.tap('Next');
+    expect(changesOf(contacts[1])).toEqual({ id: 'ann', tags: ['old', 'vip'] });
   });
 
   it('can not be saved for a contact without a name', () => {
