@@ -12,7 +12,7 @@ import { UserOrdersFacade } from '../../store/facades/user-orders.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
-import { Abandoned, Outcome } from '../../utils/outcome';
+import { Abandoned, Outcome, isOfDeleted } from '../../utils/outcome';
 import { isDeleted, newestRecord } from '../common/newest-record';
 
 /** What a note can belong to. */
@@ -107,7 +107,9 @@ export abstract class AddNoteTagsModalBaseComponent {
     }
 
     const outcomes = await Promise.all(writes);
-    if (outcomes.some(outcome => outcome?.ok === false && outcome.error instanceof Abandoned)) {
+    const isOver = outcomes.some(outcome => outcome?.ok === false && outcome.error instanceof Abandoned);
+    // no further try could succeed for a contact that has been deleted, and a notice says so
+    if (isOver || (!outcomes[1].ok && isOfDeleted(outcomes[1].error))) {
       return;
     }
     const [isNoteRefused, isContactRefused] = outcomes.map(outcome => outcome?.ok === false);

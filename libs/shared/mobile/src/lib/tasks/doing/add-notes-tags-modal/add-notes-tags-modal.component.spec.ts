@@ -14,6 +14,7 @@ import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { UserOrdersFacade } from '@marlo/core/store/facades/user-orders.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { RecordGone } from '@marlo/core/utils/outcome';
 import { Action, Store } from '@ngrx/store';
 import { render } from '../../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../../src/testing/store';
@@ -128,6 +129,16 @@ describe('the note and tags after a task', () => {
     second.instance.updateTags(['old', 'vip']);
     second.tap('Next');
     expect(changesOf(contacts[1])).toEqual({ id: 'ann', tags: ['old', 'vip'] });
+  });
+
+  it('do not come back for a contact that has been deleted', async () => {
+    const gone = Promise.resolve({ ok: false as const, error: new RecordGone() });
+    vi.spyOn(TestBed.inject(ContactsFacade), 'updateContact').mockReturnValue(gone);
+    const { instance, tap } = render(AddNoteTagsModalComponent, { contact, task });
+    instance.updateTags(['mine']);
+    tap('Next');
+    await new Promise(resolve => setTimeout(resolve));
+    expect(modalService.openModal).not.toHaveBeenCalled();
   });
 
   it('can not be saved for a contact without a name', () => {
