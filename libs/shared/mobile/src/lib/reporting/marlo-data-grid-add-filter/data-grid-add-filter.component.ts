@@ -26,13 +26,17 @@ import { ReportSelectComponent } from '../report-select/report-select.component'
   `,
   styles: `
     :host {
-      display: grid;
+      display: flex;
+      flex-wrap: wrap;
       gap: var(--space-2);
-      grid-template-columns: repeat(2, minmax(0, 1fr));
     }
 
     report-select {
-      grid-column: span 2;
+      flex: 0 0 100%;
+    }
+
+    marlo-button {
+      flex: auto;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
