@@ -89,6 +89,8 @@ describe('scheduling the next step', () => {
     }
 
     await openReachout();
+    // it moves the buttons as it comes
+    await top().getByText('Suggested content').waitFor();
     await doubleTap('Complete', () => gone('task-actions-modal'));
     await button('Hot prospect').click();
     await top().getByText('is planned in 2 weeks').waitFor();
