@@ -17,7 +17,9 @@ describe('sharing content', () => {
   const button = (tag: string, name: string) => within(tag).getByRole('button', { name, exact: true });
   const gone = (tag: string) => within(tag).waitFor({ state: 'detached' });
   const item = async (tag: string, name: string) => {
-    await within(tag).getByRole('searchbox').fill(name.toUpperCase());
+    // the last search is forgotten a moment after its item was chosen
+    const emptyField = marlo.page.locator('input:placeholder-shown');
+    await within(tag).getByRole('searchbox').and(emptyField).fill(name.toUpperCase());
     return button(tag, name);
   };
   const nameOf = (contact: Stored) => `${contact['first_name']} ${contact['last_name']}`;
