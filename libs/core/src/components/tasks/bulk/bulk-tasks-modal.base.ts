@@ -29,14 +29,14 @@ export abstract class BulkTasksModalBaseComponent extends BulkModalBase<Task> {
   protected readonly isStillMeant: IsStillMeant<Task> = isTaskStillMeant;
 
   protected readonly remainingContacts = computed(() => this.contactsOf(this.remaining()));
-  /** Tells what became of the last try. */
+  /** Tells what became of the last try, while there is something to try again. */
   readonly failure = computed(() => {
-    const done = this.written().length;
-    if (!this.hasFailed()) {
+    const [done, left] = [this.written().length, this.remaining().length];
+    if (!this.hasFailed() || !left) {
       return null;
     }
     return done
-      ? this.transloco.translate('tasks_partly_saved', { done, total: done + this.remaining().length })
+      ? this.transloco.translate('tasks_partly_saved', { done, total: done + left })
       : this.transloco.translate('tasks_not_saved');
   });
 

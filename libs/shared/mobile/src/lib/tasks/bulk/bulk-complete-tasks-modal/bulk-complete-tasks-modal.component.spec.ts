@@ -5,6 +5,7 @@ import { Task } from '@marlo/core/classes/tasks/task';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { AddManyTasksSuccess, DeleteTaskSuccess, UpdateTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
+import { PartlyRefused } from '@marlo/core/services/rest/bulk-write';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { Action, Store } from '@ngrx/store';
 import { render } from '../../../../../../../../src/testing/render';
@@ -46,6 +47,15 @@ describe('completing many tasks', () => {
     dispatch(new UpdateTaskSuccess(new Task({ ...tasks[1], notes: 'new' })));
     tap('Complete');
     expect(write.mock.calls).toMatchObject([[[{ id: 't1', notes: 'new' }]]]);
+  });
+
+  it('asks for no second try once the one that was refused turns out to be deleted', async () => {
+    const { act, tap, tasks, write, texts } = show([TaskType.Followup, TaskType.Followup]);
+    write.mockResolvedValue({ ok: false, error: new PartlyRefused(new Error(), [tasks[1]], [tasks[0]]) });
+    tap('Complete');
+    await vi.waitFor(() => expect(texts('[role=alert]')).toHaveLength(1));
+    act(() => dispatch(new DeleteTaskSuccess(tasks[0])));
+    expect(texts('[role=alert]')).toEqual([]);
   });
 
   it('counts a contact for each of their tasks', async () => {
