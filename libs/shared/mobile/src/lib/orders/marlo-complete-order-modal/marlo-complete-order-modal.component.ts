@@ -4,10 +4,12 @@ import { ContactNote } from '@marlo/core/classes/contacts/contact-note';
 import { filledIn } from '@marlo/core/classes/record';
 import { Task } from '@marlo/core/classes/tasks/task';
 import type { NoteTarget } from '@marlo/core/components/tasks/add-note-tags-modal.base';
+import { newestRecord } from '@marlo/core/components/common/newest-record';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
+import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { NOTHING_TO_DO, Outcome, allOutcomes } from '@marlo/core/utils/outcome';
 import { Saving } from '@marlo/core/utils/saving';
 import { AvatarTextComponent } from '../../common/avatar-text/avatar-text.component';
@@ -60,8 +62,9 @@ export class CompleteOrderModalComponent {
   readonly contact = input.required<Contact>();
 
   readonly note = signal('');
-  /** None until the user changes them. */
-  readonly tags = signal<readonly string[] | undefined>(undefined);
+  private readonly currentContact = newestRecord<Contact>(selectEntitiesContact, this.contact);
+  /** A copy, while the user has changed tags since the last save. */
+  private readonly tagged = signal<Contact | undefined>(undefined);
   /** The very object of `task` or `contact`. */
   readonly noteAttachedType = signal<NoteTarget | undefined>(undefined);
 
@@ -71,7 +74,7 @@ export class CompleteOrderModalComponent {
   private profileNote = '';
 
   updateTags(tags: readonly string[]): void {
-    this.tags.set(tags);
+    this.tagged.update(copy => new Contact({ ...(copy ?? this.currentContact()), tags: [...tags] }));
   }
 
   updateNoteAttachedType(type: NoteTarget | undefined): void {
@@ -81,24 +84,29 @@ export class CompleteOrderModalComponent {
   save(): void {
     const notes = this.note();
     const isForContact = this.noteAttachedType() === this.contact();
-    const tags = this.tags();
-    const contact = new Contact({ ...this.contact(), ...(tags && { tags: [...tags] }) });
     const task = new Task({ ...this.task(), ...(notes && !isForContact && { notes }) });
     this.saving.once<unknown>(
       () =>
         allOutcomes([
-          this.contactsFacade.updateContact(contact),
+          this.saveContact(),
           this.tasksFacade.updateTask(task),
-          this.addToProfile(isForContact ? notes : '', contact),
+          this.addToProfile(isForContact ? notes : ''),
         ]),
       () => !this.destroyRef.destroyed && this.modalService.dismissUntilMilestone(),
     );
   }
 
-  private async addToProfile(notes: string, contact: Contact): Promise<Outcome<unknown>> {
+  private async saveContact(): Promise<Outcome<unknown>> {
+    const saved = await this.contactsFacade.updateContact(this.tagged() ?? this.contact());
+    this.tagged.update(copy => (saved.ok ? undefined : copy));
+    return saved;
+  }
+
+  private async addToProfile(notes: string): Promise<Outcome<unknown>> {
     if (!notes || notes === this.profileNote) {
       return NOTHING_TO_DO;
     }
+    const contact = this.contact();
     const note = new ContactNote({ contact_id: contact.id, contact, notes });
     const added = await this.contactsFacade.addContactNote(filledIn(this, note));
     this.profileNote = added.ok ? notes : '';
