@@ -114,7 +114,7 @@ describe('the first day', () => {
     const isSurveySaved = () =>
       held('survey-answers').length === ANSWERS.length &&
       held('survey-responses').every(response => response['date_complete']) &&
-      (nia().user['onboarding_steps_complete'] as string[]).includes('survey');
+      !!(nia().user['onboarding_steps_complete'] as string[] | undefined)?.includes('survey');
     await walkRoad(async () => {
       // the survey waits for no save, and a reload would break off the last ones
       await eventually(() => !held('survey-responses').length || isSurveySaved(), true);
