@@ -9,7 +9,7 @@ const OWEN = 2;
 const HARUKA = 3;
 const CARLOS = 4;
 const LENA = 30;
-const REFUSED = "That didn't work. Please try again.";
+const REFUSED = /^That didn't work\. Please try again\.$/;
 const SAVED = 'Your profile is saved.';
 
 describe('settings', () => {
@@ -19,7 +19,7 @@ describe('settings', () => {
   const button = (tag: string, name: string | RegExp) => within(tag).getByRole('button', { name, exact: true });
   const field = (tag: string, label: string | RegExp) => within(tag).getByLabel(label, { exact: true });
   const gone = (tag: string) => within(tag).waitFor({ state: 'detached' });
-  const notice = (text: string) => within('toasts').getByText(text);
+  const notice = (text: string | RegExp) => within('toasts').getByText(text);
   const order = (body: object) => marlo.app.inject({ method: 'POST', url: '/__control/next', body });
   const refuse = (method: string, path: string) => order({ method, path, status: 400 });
 
