@@ -1,4 +1,4 @@
-import { Directive, inject } from '@angular/core';
+import { Directive, Type, inject } from '@angular/core';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { ContactCommunicateBaseComponent } from '@marlo/core/components/contacts/contact-communicate.base';
@@ -7,6 +7,7 @@ import { TaskType } from '@marlo/core/constants/task-types';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { openReachoutStep } from '../../../prospects/add-prospect-modal/open-reachout-step';
 import { MarloModalService } from '../../../services/marlo-modal.service';
+import { InputsOf } from '../../../services/modal-types';
 
 /**
  * Leads from one contact into the flows that follow a task. Each launcher ends once its modal is on the screen;
@@ -30,54 +31,46 @@ export abstract class ContactListItemBaseComponent extends ContactCommunicateBas
   }
 
   goToCompleteOrder(task: Task, contact: Contact, closeFirst?: () => void): Promise<void> {
-    return untilShown(onShown =>
-      this.modalService.open(
-        () =>
-          import('../../../orders/marlo-complete-order-modal/marlo-complete-order-modal.component').then(
-            m => m.CompleteOrderModalComponent,
-          ),
-        { task, contact },
-        { closeFirst, onShown },
-      ),
+    return this.show(
+      () =>
+        import('../../../orders/marlo-complete-order-modal/marlo-complete-order-modal.component').then(
+          m => m.CompleteOrderModalComponent,
+        ),
+      { task, contact },
+      closeFirst,
     );
   }
 
   goToCompleteTask(task: Task, contact: Contact, closeFirst?: () => void): Promise<void> {
-    return untilShown(onShown =>
-      this.modalService.open(
-        () =>
-          import('../../../tasks/doing/marlo-complete-task-modal/marlo-complete-task-modal.component').then(
-            m => m.CompleteTaskModalComponent,
-          ),
-        { task, contact },
-        { closeFirst, onShown },
-      ),
+    return this.show(
+      () =>
+        import('../../../tasks/doing/marlo-complete-task-modal/marlo-complete-task-modal.component').then(
+          m => m.CompleteTaskModalComponent,
+        ),
+      { task, contact },
+      closeFirst,
     );
   }
 
   goToCompleteCustomerCareTask(task: Task, contact: Contact, closeFirst?: () => void): Promise<void> {
-    return untilShown(onShown =>
-      this.modalService.open(
-        () =>
-          import('../../../tasks/doing/marlo-complete-customer-care-task-modal/marlo-complete-customer-care-task-modal.component').then(
-            m => m.CompleteCustomerCareTaskModalComponent,
-          ),
-        { task, contact },
-        { closeFirst, onShown },
-      ),
+    return this.show(
+      () =>
+        import('../../../tasks/doing/marlo-complete-customer-care-task-modal/marlo-complete-customer-care-task-modal.component').then(
+          m => m.CompleteCustomerCareTaskModalComponent,
+        ),
+      { task, contact },
+      closeFirst,
     );
   }
 
   goToAddNoteTags(task: Task, contact: Contact, closeFirst?: () => void): Promise<void> {
-    return untilShown(onShown =>
-      this.modalService.open(
-        () =>
-          import('../../../tasks/doing/add-notes-tags-modal/add-notes-tags-modal.component').then(
-            m => m.AddNoteTagsModalComponent,
-          ),
-        { task, contact },
-        { closeFirst, onShown },
-      ),
+    return this.show(
+      () =>
+        import('../../../tasks/doing/add-notes-tags-modal/add-notes-tags-modal.component').then(
+          m => m.AddNoteTagsModalComponent,
+        ),
+      { task, contact },
+      closeFirst,
     );
   }
 
@@ -88,16 +81,18 @@ export abstract class ContactListItemBaseComponent extends ContactCommunicateBas
     taskCampaignId?: string,
     closeFirst?: () => void,
   ): Promise<void> {
-    return untilShown(onShown =>
-      this.modalService.open(
-        () =>
-          import('../../../tasks/scheduling/followup-scheduler-modal/followup-scheduler-modal.component').then(
-            m => m.FollowupSchedulerModalComponent,
-          ),
-        { task, contact, taskType, taskCampaignId },
-        { closeFirst, onShown },
-      ),
+    return this.show(
+      () =>
+        import('../../../tasks/scheduling/followup-scheduler-modal/followup-scheduler-modal.component').then(
+          m => m.FollowupSchedulerModalComponent,
+        ),
+      { task, contact, taskType, taskCampaignId },
+      closeFirst,
     );
+  }
+
+  private show<C>(load: () => Promise<Type<C>>, inputs: InputsOf<NoInfer<C>>, closeFirst?: () => void): Promise<void> {
+    return untilShown(onShown => this.modalService.open(load, inputs, { closeFirst, onShown }));
   }
 }
 
