@@ -6,7 +6,7 @@ import { Contact } from '../../classes/contacts/contact';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
-import { ContactType } from '../../constants/contacts/contact-types';
+import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
 import { DailyType } from '../../constants/user-enums';
 import { ofAction } from '../actions/action';
@@ -183,6 +183,7 @@ describe('the funnel', () => {
         new Contact({ id: 'of x', contact_type: ContactType.Prospect }),
         // the user has made a customer of this one since
         new Contact({ id: 'of y', contact_type: ContactType.Customer }),
+        new Contact({ id: 'of z', contact_type: ContactType.Prospect, prospect_status: ProspectStatus.HOT }),
       ],
     );
     funnel.fillFunnelWithReachouts(4);
@@ -193,6 +194,7 @@ describe('the funnel', () => {
     dispatched = [];
     await Promise.all([funnel.unfillFunnel(), answer()]);
     expect(changes()).toEqual([['z']]);
+    expect(prospects()).toEqual(['of z']);
   });
 
   it.each([null, '', 'unheard of', undefined])('is filled to five for the daily intensity %j', async daily_type => {

@@ -154,11 +154,13 @@ export class FillFunnelQuery {
     return this.contactsById()[task.contact_id ?? task.contact?.id ?? ''];
   }
 
-  /** Prospects become typeless again; a type that the user has given them since stays. */
+  /** Prospects become typeless again, but for those to whom the user has given a status or another type since. */
   private async withdraw(tasks: readonly Task[], contacts: readonly Contact[]): Promise<Outcome<unknown>> {
     const skipped = tasks.map(task => new Task({ ...this.tasksService.skipTask(task), skipped_by_marlo: true }));
     const contactIds = new Set(tasks.map(task => task.contact_id));
-    const prospects = contacts.filter(({ id, contact_type }) => contactIds.has(id) && contact_type === Prospect);
+    const prospects = contacts.filter(
+      ({ id, contact_type, prospect_status }) => contactIds.has(id) && contact_type === Prospect && !prospect_status,
+    );
     const outcome = await stepByStep(
       () => this.saveType(prospects, No_Contact_Type),
       () => this.writes.send(new UpdateManyTask(skipped), UpdateManyTaskSuccess),
