@@ -23,7 +23,7 @@ export abstract class FillFunnelToggleBaseComponent {
     this.changeFillFunnel(!this.fillFunnel());
   }
 
-  /** The setting and the day are saved side by side: a refused reach-out must not keep the switch where it is. */
+  /** The day follows once the setting is saved. */
   changeFillFunnel(fillFunnel: boolean): void {
     const user = this.marloUser();
     if (!user) {
@@ -32,16 +32,16 @@ export abstract class FillFunnelToggleBaseComponent {
     this.saving.run(
       () => {
         this.fillFunnel.set(fillFunnel);
-        const saved = this.userFacade.updateUser(new MarloUser({ ...user, fill_funnel: fillFunnel }));
+        return this.userFacade.updateUser(new MarloUser({ ...user, fill_funnel: fillFunnel }));
+      },
+      () => {
         if (fillFunnel) {
           this.onActivated.emit();
           this.fillFunnelQuery.fillFunnelWithReachouts();
         } else {
           void this.fillFunnelQuery.unfillFunnel();
         }
-        return saved;
       },
-      undefined,
       () => this.fillFunnel.set(!fillFunnel),
     );
   }

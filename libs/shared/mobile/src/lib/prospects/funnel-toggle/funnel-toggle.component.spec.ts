@@ -9,22 +9,27 @@ import { render } from '../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../src/testing/store';
 import { FunnelToggleComponent } from './funnel-toggle.component';
 
-it('the switch for the app’s own reach-outs is saved whatever becomes of these, and is back after a refusal', async () => {
-  const funnel = { unfillFunnel: vi.fn(async () => ({ ok: false })) };
-  TestBed.configureTestingModule({
-    providers: [provideWholeStore([UserEffect]), { provide: FillFunnelQuery, useValue: funnel }],
-  });
-  TestBed.inject(Store).dispatch(new GetUserSuccess(new MarloUser({ pk: 1, fill_funnel: true })));
-  const { act, all, fixture } = render(FunnelToggleComponent);
-  const [toggle] = all<HTMLInputElement>('[role=switch]');
-  for (const status of [400, 200]) {
-    act(() => toggle.click());
-    expect([toggle.checked, funnel.unfillFunnel.mock.calls.length]).toEqual([false, status === 400 ? 1 : 2]);
-    const save = TestBed.inject(HttpTestingController).expectOne({ method: 'PATCH' });
-    expect(save.request.body).toMatchObject({ fill_funnel: false });
-    save.flush({ pk: 1, fill_funnel: false }, { status, statusText: 'Answer' });
-    await fixture.whenStable();
-    fixture.detectChanges();
-    expect(toggle.checked).toBe(status === 400);
-  }
-});
+it.each([true, false])(
+  'the switch of the app’s own reach-outs, and then the day, follow what was saved: %j',
+  async on => {
+    const funnel = { fillFunnelWithReachouts: vi.fn(), unfillFunnel: vi.fn() };
+    TestBed.configureTestingModule({
+      providers: [provideWholeStore([UserEffect]), { provide: FillFunnelQuery, useValue: funnel }],
+    });
+    TestBed.inject(Store).dispatch(new GetUserSuccess(new MarloUser({ pk: 1, fill_funnel: !on })));
+    const { act, all, fixture } = render(FunnelToggleComponent);
+    const [toggle] = all<HTMLInputElement>('[role=switch]');
+    const changes = () => [funnel.fillFunnelWithReachouts, funnel.unfillFunnel].map(({ mock }) => mock.calls.length);
+    for (const status of [400, 200]) {
+      act(() => toggle.click());
+      expect([toggle.checked, changes()]).toEqual([on, [0, 0]]);
+      const save = TestBed.inject(HttpTestingController).expectOne({ method: 'PATCH' });
+      expect(save.request.body).toMatchObject({ fill_funnel: on });
+      save.flush({ pk: 1, fill_funnel: on }, { status, statusText: 'Answer' });
+      await fixture.whenStable();
+      fixture.detectChanges();
+      expect(toggle.checked).toBe(status === 200 ? on : !on);
+    }
+    expect(changes()).toEqual(on ? [1, 0] : [0, 1]);
+  },
+);
