@@ -64,6 +64,7 @@ describe('the first-run tutorial', () => {
       FLOW,
       [FLOW[1]],
     ],
+    ['passes over one that was skipped', [{ tutorial_id: FLOW[0], date_skipped: '2026-01-01' }], FLOW, [FLOW[1]]],
     ['leaves when all are done', FLOW.map(tutorial_id => ({ tutorial_id, ...DONE })), FLOW, ['first-run', '/app']],
     ['leaves at one that is missing', [], FLOW.slice(1), ['first-run', '/app']],
     ['waits while there are none', [], [], []],
