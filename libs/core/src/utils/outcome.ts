@@ -1,6 +1,4 @@
 const NOT_FOUND = 404;
-/** Says a gateway that has waited in vain, and the service worker without a network. */
-const NO_ANSWER = 504;
 
 /** How a write has ended: with what the back end has stored, or with the failure. */
 export type Outcome<T> = { ok: true; value: T } | { ok: false; error: unknown };
@@ -18,7 +16,7 @@ export function isOfDeleted(error: unknown): boolean {
 
 /** Whether the back end has answered and said no. Of all other failures, nobody knows whether the write has arrived. */
 export function isRefusal(error: unknown): boolean {
-  return statusOf(error) >= 400 && statusOf(error) !== NO_ANSWER;
+  return statusOf(error) >= 400 && statusOf(error) < 500;
 }
 
 function statusOf(error: unknown): number {

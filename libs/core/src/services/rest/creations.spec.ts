@@ -24,7 +24,8 @@ import { Outcome } from '../../utils/outcome';
 
 type Row = Record<string, unknown> & { id: string };
 /** What becomes of a request that creates something. Whatever is lost has arrived, unless it never left. */
-type Fate = 'served' | 'answer lost' | 'network lost' | 'garbled' | 'never sent' | 'refused' | 'out of order';
+type Fate =
+  'served' | 'answer lost' | 'network lost' | 'gateway failed' | 'garbled' | 'never sent' | 'refused' | 'out of order';
 
 /** Where it keeps what is posted to a path of another name. */
 const KEPT_IN: Record<string, string> = {
@@ -85,7 +86,7 @@ class Server extends HttpBackend {
         ? of(new HttpResponse({ body: answer }))
         : fate === 'garbled'
           ? of(new HttpResponse({ body: { detail: 'ok' } }))
-          : fail(0);
+          : fail(fate === 'gateway failed' ? 502 : 0);
     });
   }
 
@@ -233,7 +234,7 @@ describe('a new record', () => {
     });
   });
 
-  it.each(['answer lost', 'garbled'] as const)('is asked for once when its request is %s', async fate => {
+  it.each(['answer lost', 'gateway failed', 'garbled'] as const)('is asked for once after "%s"', async fate => {
     expect(await saveWith(fate, () => anna('111'))).toBe(true);
     expect([server.posts, server.of('contacts').length]).toEqual([1, 1]);
   });

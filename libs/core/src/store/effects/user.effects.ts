@@ -6,7 +6,7 @@ import { Action, Store } from '@ngrx/store';
 import { Observable, catchError, filter, map, mergeMap, of, switchMap, takeUntil, tap, throwError } from 'rxjs';
 import { changedValues, changesOf } from '../../classes/record';
 import { MarloUser } from '../../classes/user/marlo-user';
-import { Abandoned } from '../../utils/outcome';
+import { Abandoned, isRefusal } from '../../utils/outcome';
 import { MarloUserService } from '../../services/session/marlo-user.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/user.actions';
@@ -153,10 +153,7 @@ export class UserEffect {
     this.actions$.pipe(
       ofAction(actions.UpdateUserError),
       filter(({ error }) => !(error instanceof Abandoned)),
-      mergeMap(({ error }) => {
-        const { status } = error as HttpErrorResponse;
-        return status >= 400 && status < 500 ? [errorNotice()] : [errorNotice(), new actions.GetUser()];
-      }),
+      mergeMap(({ error }) => (isRefusal(error) ? [errorNotice()] : [errorNotice(), new actions.GetUser()])),
     ),
   );
 
