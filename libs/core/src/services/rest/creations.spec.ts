@@ -288,6 +288,14 @@ describe('a new record', () => {
       expect(stored('contacts', 'phone')).toEqual(['222']);
     });
 
+    it('is found by a next try that goes to the last of many alone', async () => {
+      const form = {};
+      server.fates = ['served', 'network lost'];
+      expect(await save(note(form, 'Hello', 'ann', 'bo'))).toBe(false);
+      server.isOnline = true;
+      expect([await save(note(form, 'Hello', 'bo')), server.posts]).toEqual([true, 2]);
+    });
+
     it('goes to those of many who lack it, and its corrected text to all', async () => {
       const form = {};
       server.fates = ['served', 'refused', 'never sent', 'network lost'];
