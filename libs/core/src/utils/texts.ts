@@ -48,6 +48,11 @@ export function inWords(name: string): string {
   return words.charAt(0).toUpperCase() + words.slice(1);
 }
 
+/** A note from a field that doesn't show the earlier one, below that. A second try may find it there already. */
+export function noteBelow(earlier: string | null | undefined, note: string): string {
+  return earlier && `\n${earlier}`.endsWith(`\n${note}`) ? earlier : [earlier, note].filter(Boolean).join('\n');
+}
+
 /** A signed 32-bit number, always the same for the same text. */
 export function hashCode(text: string): number {
   let hash = 0;

@@ -15,6 +15,7 @@ import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
 import { NOTHING_TO_DO, Outcome, allOutcomes, stepByStep } from '../../utils/outcome';
 import { sameItems } from '../../utils/same-items';
 import { Saving } from '../../utils/saving';
+import { noteBelow } from '../../utils/texts';
 import type { NoteTarget } from '../tasks/add-note-tags-modal.base';
 import { DateChoice } from '../tasks/date-choice';
 import { newestRecord } from '../common/newest-record';
@@ -100,6 +101,7 @@ export abstract class AddProspectModalBaseComponent {
     if (this.choice.alreadyDone()) {
       this.saving.run(writes, () => {
         this.announceProspect();
+        this.endNote();
         this.goTo(AddProspectStep.FollowupScheduler);
       });
     } else {
@@ -127,8 +129,17 @@ export abstract class AddProspectModalBaseComponent {
   saveFollowup(): void {
     this.saving.run(
       () => this.saveAll(() => this.addFollowup()),
-      () => this.goTo(AddProspectStep.FollowupFinalize),
+      () => {
+        this.endNote();
+        this.goTo(AddProspectStep.FollowupFinalize);
+      },
     );
+  }
+
+  /** The next visit of the note step has a note of its own: what is stored stays where it is. */
+  private endNote(): void {
+    this.note.set('');
+    this.profileNote = '';
   }
 
   private goTo(step: AddProspectStep): void {
@@ -213,11 +224,12 @@ export abstract class AddProspectModalBaseComponent {
     const [notes, target, contact] = [this.note(), this.noteAttachedType(), this.currentContact()];
     const isFollowup = target === this.followupDraft;
     const task = isFollowup ? this.currentNextTask() : target === this.reachoutDraft ? this.currentTask() : undefined;
-    if (task) {
-      return notes === (task.notes ?? '') ? NOTHING_TO_DO : this.tasksFacade.updateTask(new Task({ ...task, notes }));
-    }
-    if (!notes.trim() || notes === this.profileNote) {
+    if (!notes.trim() || (!task && notes === this.profileNote)) {
       return NOTHING_TO_DO;
+    }
+    if (task) {
+      const all = noteBelow(task.notes, notes);
+      return all === task.notes ? NOTHING_TO_DO : this.tasksFacade.updateTask(new Task({ ...task, notes: all }));
     }
     const added = await this.contactsFacade.addContactNote(new ContactNote({ contact_id: contact.id, contact, notes }));
     this.profileNote = added.ok ? notes : this.profileNote;

@@ -1,6 +1,7 @@
 import { Directive, computed, inject, input, linkedSignal, model } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
+import { Store } from '@ngrx/store';
 import { Contact } from '../../classes/contacts/contact';
 import { ContactNote } from '../../classes/contacts/contact-note';
 import { filledIn } from '../../classes/record';
@@ -12,7 +13,9 @@ import { UserOrdersFacade } from '../../store/facades/user-orders.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
+import { selectEntitiesUserOrders } from '../../store/selectors/user-orders.selectors';
 import { Abandoned, Outcome, isOfDeleted } from '../../utils/outcome';
+import { noteBelow } from '../../utils/texts';
 import { isDeleted, newestRecord } from '../common/newest-record';
 
 /** What a note can belong to. */
@@ -31,6 +34,7 @@ export interface UnsavedNoteTags {
 /** The last step after an activity with a contact: a note, and the contact's tags. */
 @Directive()
 export abstract class AddNoteTagsModalBaseComponent {
+  private readonly store = inject(Store);
   private readonly transloco = inject(TranslocoService);
   protected readonly contactsFacade = inject(ContactsFacade);
   protected readonly tasksFacade = inject(TasksFacade);
@@ -56,6 +60,8 @@ export abstract class AddNoteTagsModalBaseComponent {
   readonly noteAttachedType = linkedSignal(() => this.unsaved()?.target);
   readonly marloUser = toSignal(this.userFacade.marloUser$);
 
+  private readonly storedTasks = this.store.selectSignal(selectEntitiesTask);
+  private readonly storedOrders = this.store.selectSignal(selectEntitiesUserOrders);
   private readonly isTaskDeleted = isDeleted(selectEntitiesTask, this.task);
   private readonly isFollowupDeleted = isDeleted(selectEntitiesTask, this.followupTask);
   /** What can take the note besides the contact. */
@@ -129,8 +135,11 @@ export abstract class AddNoteTagsModalBaseComponent {
       const newNote = new ContactNote({ contact_id: target.id, contact: target, notes });
       return this.contactsFacade.addContactNote(filledIn(this.form(), newNote));
     }
-    return target instanceof Task
-      ? this.tasksFacade.updateTask(new Task({ ...target, notes }))
-      : this.userOrdersFacade.updateUserOrder(new UserOrder({ ...target, notes }));
+    if (target instanceof Task) {
+      const task = this.storedTasks()[target.id] ?? target;
+      return this.tasksFacade.updateTask(new Task({ ...task, notes: noteBelow(task.notes, notes) }));
+    }
+    const order = this.storedOrders()[target.id] ?? target;
+    return this.userOrdersFacade.updateUserOrder(new UserOrder({ ...order, notes: noteBelow(order.notes, notes) }));
   }
 }

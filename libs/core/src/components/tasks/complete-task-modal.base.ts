@@ -10,12 +10,15 @@ import { TasksService } from '../../services/tasks/tasks.service';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { UserFacade } from '../../store/facades/user.facade';
-import { selectTasksByContact } from '../../store/queries/task-joins';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
+import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
 import { Outcome } from '../../utils/outcome';
 import { Saving } from '../../utils/saving';
 import { nextStep } from '../common/next-step';
 import { newestRecord } from '../common/newest-record';
+
+/** By task, the follow-up that its completion has planned since the app was started. */
+const plannedFollowups = new Map<string | undefined, string>();
 
 /** Takes the answer to "how did it go?": it sets the prospect's status and dates the follow-up. */
 @Directive()
@@ -34,7 +37,7 @@ export abstract class CompleteTaskModalBaseComponent {
   private readonly goOn = nextStep();
   readonly isSaving = this.saving.busy;
   protected readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
-  private readonly tasksByContact = inject(Store).selectSignal(selectTasksByContact);
+  private readonly storedTasks = inject(Store).selectSignal(selectEntitiesTask);
 
   abstract dismissModal(): void;
   /** Takes this modal's place. */
@@ -46,7 +49,10 @@ export abstract class CompleteTaskModalBaseComponent {
       return;
     }
     const contact = new Contact(current);
-    if (contact.prospect_status) {
+    if (!contact.contact_type || contact.contact_type === ContactType.Not_Interested) {
+      contact.contact_type = ContactType.Prospect;
+    }
+    if (contact.contact_type === ContactType.Prospect || contact.prospect_status) {
       contact.prospect_status = prospectStatus;
     }
     if (prospectStatus === ProspectStatus.NOT_INTERESTED) {
@@ -65,16 +71,17 @@ export abstract class CompleteTaskModalBaseComponent {
         void this.contactsFacade.updateContact(contact);
         return added;
       },
-      saved => this.goOn(() => this.goToRescheduleFollowup(contact, saved), 'this_task_has_been_added'),
+      saved => {
+        plannedFollowups.set(this.task()?.id, saved.id);
+        this.goOn(() => this.goToRescheduleFollowup(contact, saved), 'this_task_has_been_added');
+      },
     );
   }
 
   /** Where the completion was undone and repeated, the follow-up of the first time is there already. */
   private findPlanned(followup: Task): Promise<Outcome<Task>> | undefined {
-    const planned = this.tasksByContact()
-      .get(this.contact()?.id)
-      ?.find(stored => stored.id !== this.task()?.id && isPlannedAs(stored, followup));
-    return planned && Promise.resolve({ ok: true, value: planned });
+    const planned = this.storedTasks()[plannedFollowups.get(this.task()?.id) ?? ''];
+    return planned && isPlannedAs(planned, followup) ? Promise.resolve({ ok: true, value: planned }) : undefined;
   }
 
   /** Confirms at once; after a refusal the question is back. */

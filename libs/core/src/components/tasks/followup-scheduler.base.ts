@@ -89,10 +89,10 @@ export abstract class FollowupSchedulerBaseComponent {
     if (!date || type === ScheduledType.Today || type === ScheduledType.NoDate || isToday(date)) {
       return null;
     }
-    const moment = dayjs(date);
+    const day = dayjs(date).startOf('day');
     return this.transloco.translate('scheduler.message.next-task', {
-      fromNow: moment.fromNow(),
-      date: formatDay(moment, 'MMM Do'),
+      fromNow: day.from(dayjs().startOf('day')),
+      date: formatDay(day, 'MMM Do'),
     });
   }
 

@@ -219,7 +219,7 @@ describe("the note on an order's task", () => {
 
   it.each([
     ['', task, 'earlier', []],
-    ['Called', task, 'Called', []],
+    ['Called', task, 'earlier\nCalled', []],
     ['Called', contact, 'earlier', [[{ contact_id: 'ann', notes: 'Called' }]]],
   ])(
     'goes where the user has chosen, once, and after a refusal too (%#)',

@@ -10,8 +10,10 @@ import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
+import { selectEntitiesTask } from '@marlo/core/store/selectors/tasks.selectors';
 import { NOTHING_TO_DO, Outcome, allOutcomes } from '@marlo/core/utils/outcome';
 import { Saving } from '@marlo/core/utils/saving';
+import { noteBelow } from '@marlo/core/utils/texts';
 import { AvatarTextComponent } from '../../common/avatar-text/avatar-text.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
@@ -62,6 +64,7 @@ export class CompleteOrderModalComponent {
   readonly contact = input.required<Contact>();
 
   readonly note = signal('');
+  private readonly currentTask = newestRecord<Task>(selectEntitiesTask, this.task);
   private readonly currentContact = newestRecord<Contact>(selectEntitiesContact, this.contact);
   /** A copy, while the user has changed tags since the last save. */
   private readonly tagged = signal<Contact | undefined>(undefined);
@@ -84,7 +87,10 @@ export class CompleteOrderModalComponent {
   save(): void {
     const notes = this.note();
     const isForContact = this.noteAttachedType() === this.contact();
-    const task = new Task({ ...this.task(), ...(notes && !isForContact && { notes }) });
+    const task = new Task(this.currentTask());
+    if (notes && !isForContact) {
+      task.notes = noteBelow(task.notes, notes);
+    }
     this.saving.once<unknown>(
       () =>
         allOutcomes([

@@ -141,35 +141,35 @@ describe('adding a prospect', () => {
       return view;
     }
 
-    it('schedules a follow-up, which takes the note as the second visit leaves it', async () => {
+    it('schedules a follow-up, which takes the notes of the later visits', async () => {
       const { tap, answer, wizard } = await atFollowup();
       tap('Tomorrow');
       vi.setSystemTime('2027-01-13T09:01');
       expect((await answer())[0][1]['notes']).toBeFalsy();
       expect(toasts()).toContain('A follow‑up with <b>Mei is planned in 1 day.');
-      tap('Add note and tags');
-      expect(wizard.note()).toBe('Likes lavender');
-      wizard.note.set('Likes lavender. Bring a sample');
-      tap('Save');
-      expect(await answer()).toMatchObject([
-        ['PATCH tasks', { id: wizard.nextTask()!.id, notes: 'Likes lavender. Bring a sample' }],
-      ]);
-      expect(wizard.step()).toBe(AddProspectStep.FollowupFinalize);
+      for (const notes of ['Bring a sample', 'Bring a sample\nCall first']) {
+        tap('Add note and tags');
+        wizard.note.set(notes.split('\n').at(-1)!);
+        tap('Save');
+        expect(await answer()).toMatchObject([['PATCH tasks', { id: wizard.nextTask()!.id, notes }]]);
+        expect(wizard.step()).toBe(AddProspectStep.FollowupFinalize);
+      }
     });
 
-    it("shows the reach-out's note again, so that nothing is written over it unseen", async () => {
+    it("leaves the reach-out's note where it is: a new tag doesn't move it, and a new text goes below it", async () => {
       const { tap, answer, wizard } = await atFollowup(false);
       tap('Tomorrow');
       await answer();
-      for (const note of ['Likes lavender', 'Likes lavender. Bring a sample', '']) {
-        tap('Add note and tags');
-        wizard.updateNoteAttachedType(wizard['reachoutDraft']);
-        expect(wizard.note()).not.toBe('');
-        wizard.note.set(note);
-        tap('Save');
-        const changed = ['PATCH tasks', { id: wizard.task()!.id, notes: note }];
-        expect(await answer()).toMatchObject(note === 'Likes lavender' ? [] : [changed]);
-      }
+      tap('Add note and tags');
+      wizard.updateTags(['Yoga']);
+      tap('Save');
+      expect((await answer()).map(([name]) => name)).toEqual(['PATCH contacts']);
+      tap('Add note and tags');
+      wizard.updateNoteAttachedType(wizard['reachoutDraft']);
+      wizard.note.set('Has two cats');
+      tap('Save');
+      const notes = 'Likes lavender\nHas two cats';
+      expect(await answer()).toMatchObject([['PATCH tasks', { id: wizard.task()!.id, notes }]]);
     });
 
     it('waits for a follow-up under way, saves new tags, and no note twice', async () => {

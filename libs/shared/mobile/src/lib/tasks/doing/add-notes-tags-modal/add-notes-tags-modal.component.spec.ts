@@ -24,7 +24,7 @@ import { AddNoteTagsModalComponent } from './add-notes-tags-modal.component';
 const contact = new Contact({ id: 'ann', first_name: 'Ann', tags: ['old', 'vip'] });
 const task = new Task({ id: 'done', task_type: TaskType.Followup, notes: 'earlier' });
 const followupTask = new Task({ id: 'next', task_type: TaskType.Followup });
-const userOrder = new UserOrder({ id: 'order' });
+const userOrder = new UserOrder({ id: 'order', notes: 'Gift wrap' });
 
 describe('the note and tags after a task', () => {
   const dispatch = (action: Action) => TestBed.inject(Store).dispatch(action);
@@ -51,17 +51,17 @@ describe('the note and tags after a task', () => {
   });
 
   it.each([
-    [{}, ["Ann's profile"], { contact_id: 'ann' }],
-    [{ task }, ['Follow-up', "Ann's profile"], { id: 'done' }],
-    [{ task, followupTask }, ['Follow-up', 'Scheduled follow‑up', "Ann's profile"], { id: 'next' }],
-    [{ task, userOrder }, ['Order', "Ann's profile"], { id: 'order' }],
-  ])('goes to the newest item, once (%#)', (items, options, target) => {
+    [{}, ["Ann's profile"], { contact_id: 'ann', notes: 'Called' }],
+    [{ task }, ['Follow-up', "Ann's profile"], { id: 'done', notes: 'earlier\nCalled' }],
+    [{ task, followupTask }, ['Follow-up', 'Scheduled follow‑up', "Ann's profile"], { id: 'next', notes: 'Called' }],
+    [{ task, userOrder }, ['Order', "Ann's profile"], { id: 'order', notes: 'Gift wrap\nCalled' }],
+  ])('goes to the newest item, once, and below its earlier note (%#)', (items, options, expected) => {
     const { instance, tap, texts } = render(AddNoteTagsModalComponent, { contact, ...items });
     expect(texts('option')).toEqual(options);
     instance.note.set('Called');
     tap('Next');
     tap('Next');
-    expect(written).toMatchObject([{ ...target, notes: 'Called' }]);
+    expect(written).toMatchObject([expected]);
   });
 
   it('without a note saves the contact and the user all the same, and then says so', async () => {
@@ -83,11 +83,11 @@ describe('the note and tags after a task', () => {
     });
     instance.note.set('Called');
     instance.updateTags(['mine', 'old']);
-    dispatch(new UpdateTaskSuccess(new Task({ ...task, completed: true })));
+    dispatch(new UpdateTaskSuccess(new Task({ ...task, completed: true, notes: 'since' })));
     dispatch(new UpdateContactSuccess(new Contact({ ...contact, city: 'Oslo', tags: ['vip', 'theirs'] })));
     tap('Next');
     expect([...written, ...contacts].map(changesOf)).toEqual([
-      { id: 'done', notes: 'Called' },
+      { id: 'done', notes: 'since\nCalled' },
       { id: 'ann', tags: ['mine', 'old'] },
     ]);
   });
@@ -129,6 +129,18 @@ describe('the note and tags after a task', () => {
     second.instance.updateTags(['old', 'vip']);
     second.tap('Next');
     expect(changesOf(contacts[1])).toEqual({ id: 'ann', tags: ['old', 'vip'] });
+  });
+
+  it('stands there once, although it had arrived when its answer was lost', async () => {
+    dispatch(new AddTaskSuccess(task));
+    refused = 'note';
+    const { instance, tap } = render(AddNoteTagsModalComponent, { contact, task });
+    instance.note.set('Called');
+    tap('Next');
+    await vi.waitFor(() => expect(modalService.openModal).toHaveBeenCalled());
+    dispatch(new UpdateTaskSuccess(new Task(written[0])));
+    render(AddNoteTagsModalComponent, modalService.openModal.mock.calls[0][0].componentProps).tap('Next');
+    expect(written[1]).toMatchObject({ id: 'done', notes: 'earlier\nCalled' });
   });
 
   it('do not come back for a contact that has been deleted', async () => {

@@ -69,6 +69,9 @@ describe('the date pad', () => {
     pad.pick(13);
     expect(pad.dates).toEqual(['2027-01-13 00:00']);
     expect(pad.highlighted()).toContain('January 13');
+    expect(pad.instance.scheduledMessage()).toBeNull();
+    pad.instance.datePickerSelect(new Date(2027, 0, 14));
+    expect(pad.instance.scheduledMessage()).toBe('Jan 14th, in a day');
   });
 
   it('takes a day up to today as already done, until another date is chosen', () => {
@@ -82,7 +85,7 @@ describe('the date pad', () => {
     pad.tap('Back');
     expect(pad.dates).toEqual(['2027-01-11 00:00']);
     expect(pad.highlighted()).toContain('January 11');
-    expect(pad.instance.scheduledMessage()).toBe('Jan 11th, 3 days ago');
+    expect(pad.instance.scheduledMessage()).toBe('Jan 11th, 2 days ago');
 
     pad.tap('Tomorrow');
     expect(pad.instance.isAlreadyDone()).toBe(false);

@@ -68,31 +68,38 @@ afterEach(() => vi.useRealTimers());
 
 describe('saying how it went', () => {
   it.each([
-    [ProspectStatus.NORMAL, ProspectStatus.FENCE, 60, ProspectStatus.FENCE],
-    [ProspectStatus.HOT, ProspectStatus.POTENTIAL_CONSULTANT, 7, ProspectStatus.POTENTIAL_CONSULTANT],
-    [undefined, ProspectStatus.CHANCE, 30, undefined],
-  ])('for a prospect who was %s, "%s" follows up in %d days', async (prospect_status, picked, days, status) => {
-    const contact = storeContact({ prospect_status });
+    [ContactType.Prospect, ProspectStatus.NORMAL, ProspectStatus.FENCE, 60, { prospect_status: 'on_the_fence' }],
+    [ContactType.Prospect, undefined, ProspectStatus.CHANCE, 30, { prospect_status: 'theres_a_chance' }],
+    [
+      ContactType.Not_Interested,
+      ProspectStatus.NOT_INTERESTED,
+      ProspectStatus.HOT,
+      14,
+      { contact_type: 'prospect', prospect_status: 'on_fire' },
+    ],
+    [undefined, undefined, ProspectStatus.HOT, 14, { contact_type: 'prospect', prospect_status: 'on_fire' }],
+    [ContactType.Customer, ProspectStatus.HOT, ProspectStatus.NORMAL, 14, { prospect_status: 'normal' }],
+    [ContactType.Customer, undefined, ProspectStatus.POTENTIAL_CONSULTANT, 7, {}],
+  ])('of a %s who was %s, "%s" follows up in %d days and says %j', async (contact_type, status, picked, days, said) => {
+    const contact = storeContact({ contact_type, prospect_status: status });
     const modal = show(CompleteTaskModalComponent, { contact, task: storeTask() });
     modal.instance.categorizeProspect(picked);
     modal.instance.categorizeProspect(picked);
     storeTask({ id: 'added elsewhere' });
 
     const followup = { task_type: 'follow_up', contact_id: 'c', date_assigned: inDays(days), created_by_marlo: false };
-    expect(await modal.answer()).toMatchObject([
-      ['POST tasks', followup],
-      ['PATCH contacts', { id: 'c', ...(status && { prospect_status: status }) }],
-    ]);
+    const [added, changed] = await modal.answer();
+    expect(added).toMatchObject(['POST tasks', followup]);
+    expect(changed).toEqual(['PATCH contacts', { id: 'c', ...said }]);
     expect(open.mock.calls).toMatchObject([{ 1: { task: { id: 't' }, followupTask: followup } }]);
   });
 
   it('again after an undo finds the follow-up of the first time, and no other task', async () => {
-    const inputs = { contact: storeContact(), task: storeTask() };
-    const inTwoWeeks = { date_assigned: inDays(14).toISOString() };
-    storeTask({ id: 'done', completed: true, ...inTwoWeeks });
-    storeTask({ id: 'of somebody else', contact_id: 'd', ...inTwoWeeks });
-    const say = async (status: ProspectStatus) => {
-      const modal = show(CompleteTaskModalComponent, inputs);
+    const contact = storeContact();
+    const [reachout, another] = [storeTask({ id: 'reachout' }), storeTask({ id: 'another' })];
+    storeTask({ id: 'planned by hand', date_assigned: inDays(14).toISOString() });
+    const say = async (status: ProspectStatus, task = reachout) => {
+      const modal = show(CompleteTaskModalComponent, { contact, task });
       modal.instance.categorizeProspect(status);
       return (await modal.answer()).map(([name]) => name);
     };
@@ -101,18 +108,8 @@ describe('saying how it went', () => {
     expect(await say(ProspectStatus.HOT)).toEqual(['PATCH contacts']);
     const [first, second] = open.mock.calls.map(([, { followupTask }]) => followupTask as Task);
     expect(second.id).toBe(first.id);
+    expect(await say(ProspectStatus.HOT, another)).toEqual(['POST tasks', 'PATCH contacts']);
     expect(await say(ProspectStatus.CHANCE)).toEqual(['POST tasks', 'PATCH contacts']);
-  });
-
-  it('or giving a date leaves a type alone that was chosen', async () => {
-    const inputs = { contact: storeContact({ contact_type: ContactType.Not_Interested }), task: storeTask() };
-    const question = show(CompleteTaskModalComponent, inputs);
-    question.instance.categorizeProspect(ProspectStatus.HOT);
-    expect((await question.answer())[1]).toEqual(['PATCH contacts', { id: 'c' }]);
-    storeContact({ contact_type: ContactType.Not_Interested });
-    const scheduler = show(FollowupSchedulerModalComponent, inputs);
-    scheduler.instance.save();
-    expect(await scheduler.answer()).toMatchObject([['POST tasks', {}]]);
   });
 
   it('"not interested" adds no task, and is asked again after a failure, even if it has arrived', async () => {
@@ -158,8 +155,10 @@ describe('the rescheduler', () => {
   it.each([
     [14, 'in 2 weeks'],
     [13, 'in 13 days'],
-    [6.3, 'in 7 days'],
-    [0.3, 'in 1 day'],
+    [7.3, 'in 7 days'],
+    [0.7, 'in 1 day'],
+    [0.3, 'for today'],
+    [-0.3, 'for today'],
   ])('words %d days as "%s"', (days, words) => {
     const followupTask = storeTask({ date_assigned: new Date(+NOW + days * 24 * 3600_000) });
     vi.setSystemTime(NOW.getTime() + 500);
@@ -190,6 +189,13 @@ describe('the rescheduler', () => {
 });
 
 describe('the scheduler', () => {
+  it('leaves a type alone that was chosen', async () => {
+    const contact = storeContact({ contact_type: ContactType.Not_Interested });
+    const scheduler = show(FollowupSchedulerModalComponent, { contact, task: storeTask() });
+    scheduler.instance.save();
+    expect(await scheduler.answer()).toMatchObject([['POST tasks', {}]]);
+  });
+
   it.each([
     [TaskType.Reconnect, TaskType.Reconnect, { task_type: 'reconnect', partner_order_id: 'o' }],
     [TaskType.CustomerCheckin, TaskType.CustomerCheckin, { task_type: 'customer_checkin', partner_order_id: 'o' }],
