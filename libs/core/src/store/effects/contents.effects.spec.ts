@@ -138,6 +138,13 @@ describe('the content library', () => {
     ]);
   });
 
+  it('keeps the marks when an answer is no list of them', () => {
+    facade.loadLatestContentsOrAll();
+    http.match(request => request.url.startsWith(`${BASE}content?since_date_timestamp=`));
+    expectOne('GET', 'favorite-content').flush({ detail: 'ok' });
+    expect(stored('partner_content:1')!.isFavourite()).toBe(true);
+  });
+
   it('leaves the lists alone when a refresh brings nothing new', () => {
     const listed = vi.fn();
     facade.content$.subscribe(listed);

@@ -27,7 +27,7 @@ import { ofAction } from '../actions/action';
 import * as actions from '../actions/contents.actions';
 import { errorNotice } from '../error-notice';
 import { LONGEST_RETRY_MS } from '../../services/rest/ask-again';
-import { answersTo, loadEffects, sessionEnd$, signedInUser$ } from '../loads/load-effects';
+import { answersTo, listsOnly, loadEffects, sessionEnd$, signedInUser$ } from '../loads/load-effects';
 import { contentLoads } from '../reducers/contents.reducer';
 import { getContentsLastLoaded, getContentsLoaded, getContentsState } from '../selectors/contents.selectors';
 import { isTold } from '../changes/own-notices';
@@ -232,6 +232,7 @@ export class ContentsEffect {
   private listFavourites(): Observable<FavouriteContent[]> {
     return signedInUser$(this.store).pipe(
       switchMap(user => this.contentService.listAllFavouriteContent(user)),
+      listsOnly(),
       retry({ delay: () => timer(LONGEST_RETRY_MS) }),
       takeUntil(this.actions$.pipe(ofAction(actions.SetFavouriteContent))),
     );

@@ -247,9 +247,13 @@ describe('a slice that loads its records', () => {
     ]);
   });
 
-  it('keeps its records and its time when a load of changes fails, and serves the next one', () => {
+  it.each<[string, typeof answer]>([
+    ['is refused', refuse],
+    ['brings no list', () => of({ detail: 'ok' } as unknown as Item[])],
+  ])('keeps its records and its time when a load %s, and serves the next one', (_, failure) => {
     store.dispatch(new LoadAll());
-    answer = refuse;
+    answer = failure;
+    store.dispatch(new LoadAll());
     store.dispatch(new LoadLatest());
     expect(store.selectSignal(selectors.getLoading)()).toBe(false);
     expect(store.selectSignal(selectors.getLastLoaded)()).toBe('1000');

@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import {
+  MonoTypeOperatorFunction,
   Observable,
   catchError,
   concat,
@@ -48,6 +49,15 @@ export function answersTo(request: Action): (actions: Action[]) => Action[] {
   return actions => asAnswers(actions, { request, sentAt, asOf: sentAt });
 }
 
+/** Fails a load whose answer is no list: in a reducer, it would end the whole store. */
+export function listsOnly<T>(): MonoTypeOperatorFunction<T[]> {
+  return tap(answer => {
+    if (!Array.isArray(answer)) {
+      throw new TypeError('The back end has answered without a list.');
+    }
+  });
+}
+
 export interface LoadCalls<T> {
   all: (user: MarloUser) => Observable<T[]>;
   latest?: (user: MarloUser, since: string) => Observable<T[]>;
@@ -92,6 +102,7 @@ export function loadEffects<T, Success extends LoadSuccess>(family: LoadFamily<T
         const answer = answersTo(request);
         return signedInUser$(store).pipe(
           switchMap(user => list(user, lastLoaded() ?? '0')),
+          listsOnly(),
           mergeMap(records =>
             answer([
               new latestSuccess(records, requestedAt),
@@ -166,6 +177,7 @@ function loadEffect<T>({ load, call, success, error, getLoaded }: FullLoad<T>): 
         const answer = answersTo(request);
         return signedInUser$(store).pipe(
           switchMap(user => call(user)),
+          listsOnly(),
           tap(() => (failures = 0)),
           mergeMap(records => answer([success(records, requestedAt)])),
           catchError(failure => concat(of(error(failure)), askAgain$)),
