@@ -187,7 +187,8 @@ describe('the frame on a phone', () => {
     await modals.waitFor();
     await goTo('/kit/modals')(marlo);
     await page.locator('button', { hasText: /^\s*Ask\s*$/ }).dispatchEvent('click');
-    await modals.nth(1).waitFor();
+    await page.getByRole('button', { name: 'See the reach-outs instead' }).click();
+    await modals.nth(1).locator('task-list-modal').waitFor();
     // both are in, and so close together
     await untilStill(page);
 
@@ -198,14 +199,34 @@ describe('the frame on a phone', () => {
     assert.equal(new URL(page.url()).pathname, '/kit/modals');
   });
 
-  it('closes a drop-down’s choices at the back button', async () => {
-    const choices = marlo.page.locator('ion-action-sheet');
-    await marlo.open('/kit/pickers');
-    await marlo.page.locator('dark-mode-toggle').click();
-    await choices.waitFor();
-    await untilStill(marlo.page);
+  it('closes what lies over a form alone at the back button, and keeps what was typed', async () => {
+    const { page } = marlo;
+    await marlo.open('/app/more', 2);
+    await page.getByRole('button', { name: 'Profile', exact: true }).click();
+    const name = page.getByLabel(/First name/);
+    await name.fill('Typed');
+    for (const [opener, over] of [
+      ['ion-select', 'ion-action-sheet'],
+      ['settings-modal .chip', 'extended-settings-modal'],
+    ]) {
+      await page.locator(opener).first().click();
+      await page.locator(over).waitFor();
+      await untilStill(page);
+      await marlo.fire('backbutton');
+      await page.locator(over).waitFor({ state: 'detached' });
+      assert.equal(await name.inputValue(), 'Typed');
+    }
     await marlo.fire('backbutton');
-    await choices.waitFor({ state: 'detached' });
+    await name.waitFor({ state: 'detached' });
+
+    await marlo.open('/kit/overlays', 2);
+    await page.getByRole('button', { name: 'Open a modal' }).click();
+    const date = page.getByRole('textbox', { name: 'Date in a modal' });
+    await date.click();
+    await page.getByRole('grid').waitFor();
+    await marlo.fire('backbutton');
+    await page.getByRole('grid').waitFor({ state: 'detached' });
+    assert.equal(await date.isVisible(), true);
   });
 
   it('follows a link at a cold start, and the same link again', async () => {

@@ -146,8 +146,6 @@ export abstract class AppBaseComponent implements OnInit {
 
   /** The phone's back button closes what is open, and never leaves a page. */
   private overrideHardwareBackAction(): void {
-    this.platform.backButton$.subscribeWithPriority(BACK_BUTTON_PRIORITY, () =>
-      this.modalService.dismissAllEverywhere(),
-    );
+    this.platform.backButton$.subscribeWithPriority(BACK_BUTTON_PRIORITY, () => this.modalService.goBack());
   }
 }

@@ -291,8 +291,18 @@ describe('MarloModalService', () => {
     service.dismissAll();
     expect(closed).toEqual([ours]);
     const next = await open(Form);
-    service.dismissAllEverywhere();
+    service.goBack();
     expect(closed).toEqual([ours, theirs, next]);
     expect(other.activeModals).toEqual([]);
+  });
+
+  it('closes a sheet alone at the back button, and the form under it with the next press', async () => {
+    const form = await open(Form);
+    void service.open(async () => List, {}, { cssClass: 'mini-pad-modal' });
+    await vi.advanceTimersByTimeAsync(300);
+    service.goBack();
+    expect(service.activeModals).toEqual([form]);
+    service.goBack();
+    expect(service.activeModals).toEqual([]);
   });
 });

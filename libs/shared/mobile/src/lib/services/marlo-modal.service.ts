@@ -12,6 +12,9 @@ import { findWayBack, goWayBack, keepWayBack } from './way-back';
 /** Until then no other modal opens. */
 const LOAD_LIMIT_MS = 10_000;
 
+/** The looks of modals that leave the screen behind them in sight. */
+const SHEETS: readonly unknown[] = ['mini-pad-modal', 'text-modal'];
+
 /** A modal's content, by its class; or by its tag, where importing the class would close a circle. */
 type Content = Type<unknown> | string;
 
@@ -146,7 +149,23 @@ export class MarloModalService {
     this.closeEach(this.entries);
   }
 
-  /** Closes the modals of every route group, as the phone's back button does. */
+  /** For the phone's back button. What lies over a form closes alone, or all that was typed would go with it. */
+  goBack(): void {
+    const choices = document.querySelector('ion-action-sheet');
+    const top = this.openModals.entries().at(-1)?.modal;
+    if (document.querySelector('.cdk-overlay-pane')) {
+      // calendars and popovers wait there for this key
+      document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+    } else if (choices) {
+      void choices.dismiss();
+    } else if (top && SHEETS.includes(top.cssClass)) {
+      void this.close(top);
+    } else {
+      this.dismissAllEverywhere();
+    }
+  }
+
+  /** Closes the modals of every route group. */
   dismissAllEverywhere(): void {
     // a drop-down's choices are an overlay of Ionic's own
     document.querySelectorAll('ion-action-sheet').forEach(choices => void choices.dismiss());
