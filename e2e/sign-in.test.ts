@@ -176,6 +176,23 @@ describe('the ways in and out', () => {
     assert.deepEqual(marlo.errors, []);
   });
 
+  it('lead from an empty day back to the back office whose password was refused', async () => {
+    await marlo.open('/app/daily', TOMAS);
+    await field('IBO number').fill('D-77');
+    await field(/password/).fill('wrong');
+    await button('Connect to Back Office').click();
+    await marlo.page.getByText("We couldn't sign you in").first().waitFor();
+
+    await marlo.page.goto(marlo.url);
+    await inTheApp();
+    await button('Sign in again').click();
+    await field('User name').fill('D-77');
+    await field('Password').fill('office-secret');
+    await button('Update').click();
+    await marlo.page.locator('daily-container .component__banner').waitFor({ state: 'detached' });
+    assert.equal((await callsTo('/partner/sync/')).length, 1);
+  });
+
   it('open the form of the user’s own firm where the picker doesn’t list it', async () => {
     marlo.accounts.get(TOMAS)!.user['partner_mlm'] = 'lumbrook';
     await marlo.open('/app/daily', TOMAS);

@@ -10,11 +10,15 @@ export function addRoutes({ app }: BackEnd): void {
   const newestTasks = new Map<number, string>();
 
   /** The password "wrong" is refused, and the user "maintenance" finds the back office closed. */
-  app.post('/api/v1/:user_pk/partner/auth/', async ({ account: { user } }) => {
-    if (user['partner_system_username'] === 'maintenance') {
+  app.post('/api/v1/:user_pk/partner/auth/', async ({ account }) => {
+    if (account.user['partner_system_username'] === 'maintenance') {
       return { auth_status: 'maintenance' };
     }
-    return { auth_status: user['partner_system_password'] === 'wrong' ? 'fail' : 'success' };
+    if (account.user['partner_system_password'] === 'wrong') {
+      account.user = { ...account.user, last_partner_auth_failure: new Date().toISOString() };
+      return { auth_status: 'fail' };
+    }
+    return { auth_status: 'success' };
   });
 
   app.post('/api/v1/:user_pk/partner/sync/', async ({ account }) => {
