@@ -16,9 +16,8 @@ import { DeletionSheetBase } from '../deletion-sheet.base';
       </action-sheet-block>
       <action-sheet-block custom>
         <action-sheet-button
-          danger
           icon="icon-refund"
-          [text]="(isCancelling() ? 'canceling' : 'cancel') | transloco"
+          [text]="(isCancelling() ? 'processing_ellipsis' : 'account_deletion.cancel_account_deletion') | transloco"
           [disabled]="isCancelling()"
           (click)="cancelAccountDeletion()"
         />
