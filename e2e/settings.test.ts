@@ -233,6 +233,14 @@ describe('settings', () => {
     );
   });
 
+  it('leaves the last of many choices, and the way out, within reach', async () => {
+    await openProfile(OWEN);
+    await pick('Country', 'ZIMBABWE');
+    await within('ion-select').filter({ hasText: 'Country' }).click();
+    await button('ion-action-sheet', 'Cancel').click();
+    await gone('ion-action-sheet');
+  });
+
   it('signs in to the back office again, and stores no password', async () => {
     const modal = 'backoffice-credentials-modal';
     account(MAYA).user['last_partner_auth_failure'] = '2024-05-01T08:00:00Z';
@@ -281,7 +289,7 @@ describe('settings', () => {
     await refuse('PATCH', 'delete-account/cancel');
     for (const answer of [REFUSED, 'Your account stays.']) {
       await openFromSheet('Keep my account');
-      await button('cancel-account-deletion-modal', 'Cancel').click();
+      await button('cancel-account-deletion-modal', 'Keep my account').click();
       await notice(answer).waitFor();
       await gone('cancel-account-deletion-modal');
     }
