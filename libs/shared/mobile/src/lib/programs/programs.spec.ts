@@ -134,19 +134,17 @@ describe('incentive programmes', () => {
       expect([view.read('.range'), view.all('.reminder').length > 0]).toEqual([[`March 1, 2024 - ${end}`], reminds]);
     });
 
-    it('reminds of a goal until a month is chosen again', () => {
-      load.goals({ period: MAY, set_goal: 0 });
+    it('reminds of a goal once the goals are in, and until there is one', () => {
       const view = showProgress('wayfarer');
       const [select] = view.all<HTMLSelectElement>('select');
-      const choose = () => {
-        select.value = String(MAY);
-        view.act(() => select.dispatchEvent(new Event('change')));
-        return view.all('.reminder').length;
-      };
-      expect(choose()).toBe(1);
+      select.value = String(MAY);
+      view.act(() => select.dispatchEvent(new Event('change')));
+      const reminders = () => view.all('.reminder').length;
+      expect(reminders()).toBe(0);
+      view.act(() => load.goals({ period: MAY, set_goal: 0 }));
+      expect(reminders()).toBe(1);
       view.act(() => load.goals({ period: MAY, set_goal: 40 }));
-      expect(view.all('.reminder')).toHaveLength(1);
-      expect(choose()).toBe(0);
+      expect(reminders()).toBe(0);
     });
 
     it.each([

@@ -73,7 +73,11 @@ export class ProgramProgressComponent {
   protected readonly widgets = computed(() => this.getWidgets(this.programEntry(), this.period()));
   protected readonly isPeriodCompleted = signal(false);
   private readonly programGoals = follow(() => this.programEntry().id, this.programsFacade.getProgramGoals$);
-  protected readonly periodHasGoal = signal(false);
+  /** Nobody knows until the goals are in. */
+  protected readonly periodHasGoal = computed(() => {
+    const goals = this.programGoals();
+    return goals && !!amountOf(goals.find(goal => goal.period === this.period())?.set_goal);
+  });
 
   private readonly program = computed(() => this.programEntry().program);
   protected readonly programPeriodType = computed(() => this.programsService.getProgramPeriodType(this.program()));
@@ -103,7 +107,6 @@ export class ProgramProgressComponent {
   setPeriod(period: number): void {
     this.period.set(period);
     this.isPeriodCompleted.set(getPeriodStatus(period) === PeriodStatusTypes.Completed);
-    this.periodHasGoal.set(!!amountOf(this.programGoals()?.find(goal => goal.period === period)?.set_goal));
   }
 
   openReport(report: Report): void {
