@@ -30,15 +30,12 @@ export abstract class AssignOrderContactModalBaseComponent implements OnInit {
 
   private readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
 
-  /** The newest record with what the user has changed. E-mail and phone are the ones shown, whoever gave them. */
+  /** The newest record with what the user has changed. */
   get updatedContact(): Contact {
-    const { email_override, phone_override } = this.form.getRawValue();
     const changed = Object.entries(this.form.controls).filter(([, { dirty }]) => dirty);
     return new Contact({
       ...this.currentContact(),
       ...Object.fromEntries(changed.map(([name, control]) => [name, control.value])),
-      email_override,
-      phone_override,
     });
   }
 

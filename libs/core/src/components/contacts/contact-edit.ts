@@ -50,16 +50,6 @@ export function fieldsOf(contact: Contact) {
   };
 }
 
-/** A saved form makes the e-mail address and phone number that it shows the user's own. */
-export function withOwnChannels(contact: Contact): Contact {
-  const [email_override, phone_override] = [contact.getEmail(), contact.getPhone()];
-  return new Contact({
-    ...contact,
-    ...(email_override && { email_override }),
-    ...(phone_override && { phone_override }),
-  });
-}
-
 /** A copy of the contact with the fields that the user has changed. */
 export function editedContact(contact: Contact, changes: Partial<ContactFields>): Contact {
   const fields = { ...fieldsOf(contact), ...changes };

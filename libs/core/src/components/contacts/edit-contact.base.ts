@@ -11,7 +11,7 @@ import { TasksQuery } from '../../store/queries/tasks.query';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { Saving } from '../../utils/saving';
 import { newestRecord } from '../common/newest-record';
-import { ContactFields, allowedContactTypesOf, fieldsOf, editedContact, withOwnChannels } from './contact-edit';
+import { ContactFields, allowedContactTypesOf, fieldsOf, editedContact } from './contact-edit';
 import { textControl, validDay, validEmail, validYear, wholeName } from './contact-validators';
 
 const STATUSES = [ProspectStatus.NORMAL, ProspectStatus.FENCE, ProspectStatus.CHANCE, ProspectStatus.HOT];
@@ -125,10 +125,7 @@ export abstract class EditContactBaseComponent implements OnInit {
     const changes = Object.entries(this.form.value).filter(
       ([name, text]) => text !== this.filledWith[name as keyof ContactFields],
     );
-    const contact = editedContact(
-      this.hasDisabledContactInfoEditing() ? this.currentContact() : withOwnChannels(this.currentContact()),
-      Object.fromEntries(changes),
-    );
+    const contact = editedContact(this.currentContact(), Object.fromEntries(changes));
     const { imageBlob } = this;
     this.saving.once(
       () =>

@@ -223,6 +223,7 @@ describe('assigning from stock', () => {
       step.act(() => type(step.all('input')[1], ' '));
       expect(step.instance.isMissingContactInfo()).toBe(false);
       step.act(() => type(step.all('input')[1], 'Lee'));
+      step.act(() => type(step.all('input[type=tel]')[0], '555 0103'));
       step.act(() => dispatch(new LoadAllContactsSuccess([new Contact({ ...incomplete, city: 'Leeds' })])));
       step.instance.saveContact();
       await nextTurn();
@@ -230,10 +231,10 @@ describe('assigning from stock', () => {
       step.instance.saveContact();
       step.instance.saveContact();
       await nextTurn();
-      const shown = { email_override: 'ann@example.com', phone_override: '555 0102' };
-      const saved = { last_name: 'Lee', city: 'Leeds', ...shown };
+      const saved = { last_name: 'Lee', city: 'Leeds', phone_override: '555 0103' };
       expect(update.mock.calls).toMatchObject([[saved], [saved]]);
       expect(inputsOfNext().contact).toMatchObject(saved);
+      expect(update.mock.calls[1][0].email_override).toBeUndefined();
     });
   });
 

@@ -60,7 +60,6 @@ describe('editing a contact', () => {
 
   const born = { birth_date: '1985-03-04' };
   it.each<[Values<Contact>, Record<string, string>, object]>([
-    [{ email: 'a@b.c', phone: '5' }, {}, { email_override: 'a@b.c', phone_override: '5' }],
     [{ email: 'a@b.c' }, { email_override: '' }, { email_override: '' }],
     [{}, { first_name: ' Mei ' }, { first_name: ' Mei ' }],
     [{}, { last_name: '' }, { last_name: '' }],
@@ -88,7 +87,7 @@ describe('editing a contact', () => {
     [[], ['Contact updated']],
     [['PATCH contacts'], []],
   ])('saves once, and only what was typed, and after refusing %j says %j', async (refused, toasts) => {
-    const { tap } = edit({ city: 'Salem' }, { first_name: 'May' });
+    const { tap } = edit({ city: 'Salem', email: 'a@b.c', phone: '5' }, { first_name: 'May' });
     tap('Save');
     tap('Save');
     expect(await answerWrites(...refused)).toEqual([['PATCH contacts', { id: 'c', first_name: 'May' }]]);
@@ -128,8 +127,11 @@ describe('editing a contact', () => {
     expect(allowedContactTypesOf(firm as unknown as MLM)).not.toContain(ContactType.Downline);
   });
 
-  it('locks the ways to reach somebody who is not to be contacted, where the firm says so', () => {
-    const { all } = edit({ do_not_contact: true }, {}, { doNotContactEditingDisabled: true });
+  it('locks the ways to reach somebody who is not to be contacted, where the firm says so', async () => {
+    const typed = { city: 'Salem', phone_override: '6' };
+    const { all, tap } = edit({ do_not_contact: true, phone: '5' }, typed, { doNotContactEditingDisabled: true });
     expect(all('input:disabled')).toHaveLength(5);
+    tap('Save');
+    expect(await answerWrites()).toEqual([['PATCH contacts', { id: 'c', city: 'Salem' }]]);
   });
 });
