@@ -16,7 +16,7 @@ import { Saving } from '../../../utils/saving';
 import { ErrorLine } from '../items/error-line';
 import { folderChoices } from '../items/filings';
 import { newestContent } from '../items/newest-content';
-import { teamCopyOf } from '../items/team-library';
+import { TeamLibrary, teamCopyOf } from '../items/team-library';
 import { AddContentStep as Step } from './add-content-steps';
 import { ContentAttachmentBase, getAttachmentTypeByContentCategory } from './content-attachment.base';
 import { ContentSaver } from './content-saver';
@@ -40,6 +40,7 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
   private readonly contentFacade = inject(ContentFacade);
   private readonly contentFoldersFacade = inject(ContentFoldersFacade);
   private readonly filer = inject(Filer);
+  private readonly teamLibrary = inject(TeamLibrary);
 
   readonly content = input<Content>();
   readonly editing = input(false);
@@ -199,6 +200,10 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
       return saved;
     }
     this.addContentToCategory(saved.value);
+    if (stored?.content_type === ContentType.UserContent) {
+      const copied = await this.teamLibrary.updateCopy(saved.value);
+      return copied.ok ? saved : copied;
+    }
     if (stored || !teamCategory) {
       return saved;
     }

@@ -21,7 +21,7 @@ export function teamCopyOf(content: Content): Content {
 
 /**
  * Puts items into the team library and takes them out. An own item and its copy there are two records, of which the
- * library lists one: the one that comes up has the newest name, text and link. The store tells of a refusal.
+ * library lists one: that one has the newest of all that the editor offers. The store tells of a refusal.
  */
 @Injectable({ providedIn: 'root' })
 export class TeamLibrary {
@@ -45,6 +45,13 @@ export class TeamLibrary {
     return this.turnSwitch(teamItem, false);
   }
 
+  /** An own item can be saved in the editor after its copy was sent off, which is listed from then on. */
+  async updateCopy(own: Content): Promise<Outcome<unknown>> {
+    await this.copying.get(own.key);
+    const copy = await firstValueFrom(this.contentQuery.getTeamContentByUserContentID(own.id));
+    return copy && !copy.hidden ? this.bringNews(copy, own) : NOTHING_TO_DO;
+  }
+
   private async turnSwitch(teamItem: Content, share: boolean): Promise<Outcome<unknown>> {
     const own = await firstValueFrom(
       this.contentQuery.getContentByContentID(teamItem.user_content_id, ContentType.UserContent),
@@ -57,10 +64,13 @@ export class TeamLibrary {
     );
   }
 
-  /** Gives the item the name, text and link of its other record, if that one is newer. */
   private async takeOver(item: Content | undefined, other: Content | undefined): Promise<Outcome<unknown>> {
-    const news = item && other && isOlder(item, other) ? newsFor(item, other) : {};
-    if (!item || !Object.keys(news).length) {
+    return item && other && isOlder(item, other) ? this.bringNews(item, other) : NOTHING_TO_DO;
+  }
+
+  private async bringNews(item: Content, newer: Content): Promise<Outcome<unknown>> {
+    const news = newsFor(item, newer);
+    if (!Object.keys(news).length) {
       return NOTHING_TO_DO;
     }
     const outcome = await withOwnNotice(
@@ -86,12 +96,13 @@ export class TeamLibrary {
   }
 }
 
+const TEXT_FIELDS = ['name', 'text', 'task_type', 'language'] as const;
 const LINK_FIELDS = ['category', 'url', 'thumbnail_url', 'image_url', 'file_url'] as const;
 
-/** In what the newer record's name, text and link differ. */
+/** What the editor offers, as far as the newer record has something else. */
 function newsFor(item: Content, newer: Content): Values<Content> {
   const source = withPictureAddress(newer);
-  const fields = ['name', 'text', ...(linkOf(source) === linkOf(item) ? [] : LINK_FIELDS)] as const;
+  const fields = [...TEXT_FIELDS, ...(linkOf(source) === linkOf(item) ? [] : LINK_FIELDS)] as const;
   const changed = fields.filter(field => (source[field] ?? '') !== (item[field] ?? ''));
   return Object.fromEntries(changed.map(field => [field, source[field] ?? null]));
 }

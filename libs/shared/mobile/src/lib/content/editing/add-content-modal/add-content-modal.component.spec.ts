@@ -2,6 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Content } from '@marlo/core/classes/content/content';
 import { ContentAttachmentType as Type } from '@marlo/core/components/content/editing/add-content-steps';
+import { TeamLibrary } from '@marlo/core/components/content/items/team-library';
 import { ContentCategory } from '@marlo/core/constants/content-types';
 import { LoadAllContentsSuccess, LoadLatestContentsSuccess } from '@marlo/core/store/actions/contents.actions';
 import { FOLDERS, firmItem, ownItem, setUpLibrary, teamItem } from '../../../../../../../../src/testing/library';
@@ -129,6 +130,19 @@ describe('editing content', () => {
     store.dispatch(new LoadLatestContentsSuccess([ownItem({ id: 3, text: 'Newer' })]));
     rename('New');
     expect(await save()).toEqual([['PATCH team-content', { id: 1, name: 'New' }]]);
+  });
+
+  it('reaches the copy for the team that was on its way meanwhile', async () => {
+    const item = ownItem({ category: ContentCategory.UserScript });
+    const { rename, save, toasts } = open(item);
+    void TestBed.inject(TeamLibrary).share(item);
+    rename('New');
+    expect(await save()).toEqual([
+      ['POST team-content', expect.objectContaining({ name: 'Hello' })],
+      ['PATCH user-content', { id: 1, name: 'New' }],
+      ['PATCH team-content', { id: expect.any(String), name: 'New' }],
+    ]);
+    expect(toasts()).toEqual(['Changes saved']);
   });
 
   it('makes a script of an item whose attachment is removed', async () => {
