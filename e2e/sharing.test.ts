@@ -171,8 +171,8 @@ describe('sharing content', () => {
     });
   }
 
-  it('drops a share that the user goes back from, keeps one whose link was copied, and shows what went out', async () => {
-    const contact = account.contacts.list()[45];
+  it('drops a share that the user goes back from, keeps one that was copied, and shows what went out', async () => {
+    const contact = account.contacts.change(account.contacts.list()[45].id, { facebook_id: 'mei' })!;
     const picker = 'share-content-modal';
     await marlo.open(`/contact/${contact.id}/`);
     await button('contact-details', 'Share').click();
@@ -196,15 +196,25 @@ describe('sharing content', () => {
     assert.equal(await marlo.page.evaluate('navigator.clipboard.readText()'), shares()[0]['url']);
     await button(picker, 'Back').click();
 
+    // whoever opens Messenger by themselves has the message to paste
+    await (await item(picker, 'Price list')).click();
+    await button(picker, 'Share content').click();
+    await button('share-contact-content-modal', 'Messenger').click();
+    await within('.countdown').waitFor();
+    await button('share-contact-content-modal', 'Close').click();
+    await gone('share-contact-content-modal');
+    await button(picker, 'Back').click();
+
     await (await item(picker, 'Questions and answers: Q&A #1')).click();
     await button(picker, 'Share content').click();
     await button('share-contact-content-modal', 'E-mail').click();
     await gone(picker);
     await eventually(recorded, [
       [contact.id, 'copy_mobile'],
+      [contact.id, 'messenger_mobile'],
       [contact.id, 'email_mobile'],
     ]);
-    assert.equal(saves.filter(url => url.includes('/contact-content/')).length, 2);
+    assert.equal(saves.filter(url => url.includes('/contact-content/')).length, 3);
     assert.equal(new URL(opened[0]).searchParams.get('subject'), 'Questions and answers: Q&A #1');
 
     await marlo.open(`/contact/${contact.id}/`);

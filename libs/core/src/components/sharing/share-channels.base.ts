@@ -174,14 +174,18 @@ export abstract class ShareChannelsBase implements OnDestroy {
 
   private async sendByPasting(destination: Destination, channel: PasteChannel): Promise<void> {
     const record = this.begin();
-    if (!record || !(await this.copyToClipboard(record)) || this.isClosed) {
+    if (!record || !(await this.copyToClipboard(record))) {
+      return;
+    }
+    // from now on the user can paste it without the countdown
+    this.saveContactContent(record, destination);
+    if (this.isClosed) {
       return;
     }
     this.countdownChannel.set(channel);
     this.countdownDisplay.set(this.countdownString.slice(0, 1));
     const open = (): void => {
       if (!this.isClosed) {
-        this.saveContactContent(record, destination);
         this.processCommunication(record, channel);
         this.channelOpener.open(this.contact(), channel);
         this.close({ shared: true });

@@ -108,8 +108,8 @@ describe('the channels of a share', () => {
   it.each([
     ['opens the app after seven seconds', false],
     ['ends with the cross', true],
-  ])('a countdown %s', async (_, isCancelled) => {
-    const { tap, copy, opened, saved } = openSheet('ios');
+  ])('a countdown %s, and what was copied stays recorded', async (_, isCancelled) => {
+    const { tap, copy, opened, sent, saved } = openSheet('ios');
     vi.useFakeTimers();
     tap('Messenger');
     await vi.advanceTimersByTimeAsync(6999);
@@ -119,6 +119,7 @@ describe('the channels of a share', () => {
     }
     await vi.advanceTimersByTimeAsync(1);
     expect([opened.length, saved.mock.calls.length]).toEqual(isCancelled ? [0, 0] : [1, 1]);
+    expect(sent.mock.calls).toMatchObject([[{ id: 's', destination: 'messenger_mobile' }]]);
   });
 
   it('opens the app by one more tap in a browser that has forgotten the first', async () => {
