@@ -172,7 +172,7 @@ describe('the contacts list', () => {
     assert.equal(await top().locator('contact-type-label', { hasText: 'Customer' }).count(), CLUB.length);
   });
 
-  it('sorts the matches, turns the order round, and keeps it for the next time', async () => {
+  it('sorts the matches, turns the order round, and keeps it for the next time, when it turns again', async () => {
     await start();
     const sort = async () => {
       await button('Sort, add or import').click();
@@ -180,14 +180,16 @@ describe('the contacts list', () => {
       await backOnList();
     };
     await searchClub();
-    await sort();
-    assert.deepEqual(await cards().allTextContents(), CLUB.toReversed());
-    await sort();
-    assert.deepEqual(await cards().allTextContents(), CLUB);
+    for (const names of [CLUB.toReversed(), CLUB, CLUB.toReversed()]) {
+      await sort();
+      assert.deepEqual(await cards().allTextContents(), names);
+    }
 
     await button('Close').click();
     await marlo.page.locator('ion-modal').waitFor({ state: 'detached' });
     await marlo.page.getByRole('button', { name: 'Contacts' }).click();
+    assert.equal(await cards().first().textContent(), CLUB.at(-1));
+    await sort();
     assert.equal(await cards().first().textContent(), CLUB[0]);
   });
 

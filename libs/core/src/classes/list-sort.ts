@@ -11,7 +11,8 @@ export interface ListSort {
 /** A sort on offer: it has no direction until the user has chosen one. */
 export type SortOption = Omit<ListSort, 'order'> & Partial<Pick<ListSort, 'order'>>;
 
-/** What a tap on an option chooses: the opposite of the order that it carries. */
-export function tappedSort(option: SortOption): ListSort {
-  return { ...option, order: option.order === 'desc' ? 'asc' : 'desc' };
+/** What a tap on an option chooses. The active one turns round, whenever it was chosen. */
+export function tappedSort(option: SortOption, active: SortOption | undefined): ListSort {
+  const { order } = option.name === active?.name ? active : option;
+  return { ...option, order: order === 'desc' ? 'asc' : 'desc' };
 }

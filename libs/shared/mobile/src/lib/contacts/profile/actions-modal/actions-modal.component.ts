@@ -53,7 +53,7 @@ export class ActionsModalComponent {
   }
 
   setActiveSort(option: ListSort): void {
-    this.ownModal.dismiss(tappedSort(option));
+    this.ownModal.dismiss(tappedSort(option, this.activeSort()));
   }
 
   /** The sheet stays beneath. */

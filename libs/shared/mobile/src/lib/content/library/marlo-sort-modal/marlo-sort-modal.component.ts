@@ -52,7 +52,7 @@ export class SortModalComponent {
   readonly activeSort = input<SortOption>();
 
   setActiveSort(sortOption: SortOption): void {
-    this.ownModal.dismiss(tappedSort(sortOption));
+    this.ownModal.dismiss(tappedSort(sortOption, this.activeSort()));
   }
 
   close(): void {
