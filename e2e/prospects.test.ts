@@ -5,6 +5,7 @@ import { pictureFile } from './picture-file.ts';
 import { MAYA, Marlo, boxOf, closeBrowser, startMarlo } from './support.ts';
 
 const OPTIONS = { browser: { serviceWorkers: 'block', reducedMotion: 'reduce' } } as const;
+const IPHONE = 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148';
 
 describe('prospecting, inviting, importing and merging', () => {
   let marlo: Marlo;
@@ -134,25 +135,31 @@ describe('prospecting, inviting, importing and merging', () => {
     await closed('sync-contacts-modal');
   });
 
-  it('an e-mail account is imported by way of its provider, and a failure is told as one', async () => {
-    const { page } = (marlo = await startMarlo(OPTIONS));
-    const before = people();
-    await refuse('nylas/contacts');
-    for (const outcome of [/couldn't import from maya@post.example/, /from maya@post.example are on their way/]) {
-      await marlo.open('/app/add');
-      await button('Import e-mail contacts').click();
-      await button('Continue with Outlook').click();
-      await page.getByLabel('E-mail address').fill('maya@post');
-      assert.ok(await button('Import contacts').isDisabled());
-      await page.getByLabel('E-mail address').fill('maya@post.example');
-      await button('Import contacts').click();
-      await sees(outcome);
-    }
-    await eventually(() => people() === before + 2);
-    await button('Fantastic').click();
-    await page.waitForURL('**/app/daily');
-    assert.equal(await posts('nylas/contacts'), 2);
-  });
+  for (const [device, start, userAgent] of [
+    ['a browser', startMarlo, undefined],
+    // there only a tap opens another window, and the provider's address comes later
+    ['an iPhone', startOnPhone, IPHONE],
+  ] as const) {
+    it(`an e-mail account is imported by way of its provider on ${device}, and a failure is told as one`, async () => {
+      const { page } = (marlo = await start({ browser: { ...OPTIONS.browser, userAgent } }));
+      const before = people();
+      await refuse('nylas/contacts');
+      for (const outcome of [/couldn't import from maya@post.example/, /from maya@post.example are on their way/]) {
+        await marlo.open('/app/add');
+        await button('Import e-mail contacts').click();
+        await button('Continue with Outlook').click();
+        await page.getByLabel('E-mail address').fill('maya@post');
+        assert.ok(await button('Import contacts').isDisabled());
+        await page.getByLabel('E-mail address').fill('maya@post.example');
+        await button('Import contacts').click();
+        await sees(outcome);
+      }
+      await eventually(() => people() === before + 2);
+      await button('Fantastic').click();
+      await page.waitForURL('**/app/daily');
+      assert.equal(await posts('nylas/contacts'), 2);
+    });
+  }
 
   it('two contacts become one, and only then is it said', async () => {
     const { page } = (marlo = await startMarlo(OPTIONS));

@@ -4,6 +4,7 @@ import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { textControl, validEmail } from '@marlo/core/components/contacts/contact-validators';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
+import { OutsideAppsService } from '@marlo/core/services/platform/outside-apps.service';
 import { PlatformService } from '@marlo/core/services/platform/platform.service';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { StorageSyncFacade } from '@marlo/core/store/facades/storage-sync.facade';
@@ -38,6 +39,7 @@ export class EmailContactsImportComponent {
   private readonly contactsFacade = inject(ContactsFacade);
   private readonly destroyRef = inject(DestroyRef);
   private readonly links = inject(OpenLinksService);
+  private readonly outsideApps = inject(OutsideAppsService);
   private readonly ownModal = inject(OwnModal);
   private readonly platform = inject(PlatformService);
   private readonly storageSyncFacade = inject(StorageSyncFacade);
@@ -71,7 +73,7 @@ export class EmailContactsImportComponent {
       return;
     }
     if (this.platform.isNative) {
-      this.links.openSystemBrowser(url);
+      this.outsideApps.open(url);
     } else {
       // this long after the tap, a browser would block a new window
       void this.links.openProviderPage(url);
