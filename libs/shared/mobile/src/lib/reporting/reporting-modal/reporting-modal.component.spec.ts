@@ -9,12 +9,14 @@ import { Report } from '@marlo/core/classes/reports/report';
 import { ReportingBase } from '@marlo/core/components/reporting/reporting.base';
 import { FilterOperatorTypes, FilterTypes } from '@marlo/core/constants/reports/filter-types';
 import { OrdersReport } from '@marlo/core/constants/reports/order-reports';
-import { PersonalPerformanceReport } from '@marlo/core/constants/reports/personal-reports';
+import { PersonalPerformanceReport, SolutionToolReport } from '@marlo/core/constants/reports/personal-reports';
 import { WayfarerReport } from '@marlo/core/constants/reports/program-reports';
+import { ReportType } from '@marlo/core/constants/reports/report-type';
 import { AdvancementReport } from '@marlo/core/constants/reports/team-reports';
 import { ReportsService } from '@marlo/core/services/reports/reports.service';
 import { LoadAllFeatureFlagsSuccess } from '@marlo/core/store/actions/feature-flags.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
+import { PartnerBusinessFacade } from '@marlo/core/store/facades/partner-business.facade';
 import { appLocale } from '@marlo/core/utils/app-locale';
 import { render } from '../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../src/testing/store';
@@ -54,6 +56,15 @@ describe('the report viewer', () => {
     instance.selectReport(OrdersReport);
     expect(instance.selectedReport()!.getFilter('qv')!.filter).toBe('5');
     expect(OrdersReport.getFilter('qv')!.filter).toBeUndefined();
+  });
+
+  it('reads the whole Solution Tool report when it opens, for the contacts’ timelines', () => {
+    signIn();
+    const load = vi.spyOn(TestBed.inject(PartnerBusinessFacade), 'loadWholeReport');
+    const { instance } = render(ViewerComponent, { report: OrdersReport });
+    expect(load).not.toHaveBeenCalled();
+    instance.selectReport(SolutionToolReport);
+    expect(load).toHaveBeenCalledExactlyOnceWith(ReportType.SolutionTool);
   });
 
   it('follows the flags without undoing an edit', () => {
