@@ -29,11 +29,12 @@ export abstract class CompleteCustomerCareTaskModalBaseComponent {
 
   /**
    * The new order comes long after this modal has closed, so the tasks are read afresh; a second try takes what the first
-   * one has left.
+   * one has left. What was done stays in the customer's history.
    */
   async skipPreviousOrderTasks(): Promise<Outcome<unknown>> {
     this.dismissModal();
     const tasks = await firstValueFrom(this.tasksFacade.getTasksForUserOrderID$(this.task().user_order_id));
-    return allOutcomes(notSkipped(tasks).map(task => this.tasksFacade.updateTask(this.tasksService.skipTask(task))));
+    const open = notSkipped(tasks).filter(task => !task.completed);
+    return allOutcomes(open.map(task => this.tasksFacade.updateTask(this.tasksService.skipTask(task))));
   }
 }

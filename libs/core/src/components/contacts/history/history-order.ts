@@ -10,7 +10,7 @@ import {
   TaskType,
   TeamCareTaskType,
 } from '../../../constants/task-types';
-import { timeOf } from '../../../utils/calendar-day';
+import { dayStart, timeOf } from '../../../utils/calendar-day';
 import { latestFirst } from '../../../utils/date-order';
 
 /** The kinds of task that a timeline shows while they are still open. */
@@ -41,10 +41,10 @@ function hasHappened(item: ContactHistoryItem, now: number): boolean {
   return historyTime(item) < (isWritten ? Infinity : now);
 }
 
-/** An open task that has expired is in neither part. */
+/** An open task stays through the day on which it expires, as on the day's list. After that it is in neither part. */
 export function isScheduled(item: ContactHistoryItem, now: number): boolean {
   return item instanceof Task
-    ? !item.completed && !(timeOf(item.date_expired ?? null) < now)
+    ? !item.completed && !(timeOf(item.dateExpired ?? null) < dayStart(0, now))
     : historyTime(item) >= now && !hasHappened(item, now);
 }
 

@@ -74,7 +74,7 @@ export class HistoryWrites {
     void this.withNotice(this.sentSamplesFacade.updateSentSample(sample));
   }
 
-  /** The order goes last: while it stands, the user can try again. */
+  /** The order goes last: while it stands, the user can try again. What was done for it stays in the history. */
   private async deleteUserOrderAndTasks(userOrder: UserOrder): Promise<void> {
     const { id } = userOrder;
     if (this.leaving().includes(id)) {
@@ -84,7 +84,8 @@ export class HistoryWrites {
     await stepByStep(
       async () => {
         const tasks = await firstValueFrom(this.tasksFacade.getTasksForUserOrderID$(id));
-        return tasks.length ? this.tasksFacade.bulkRemoveTasks(tasks) : NOTHING_TO_DO;
+        const open = tasks.filter(task => !task.completed);
+        return open.length ? this.tasksFacade.bulkRemoveTasks(open) : NOTHING_TO_DO;
       },
       () => this.withNotice(this.userOrdersFacade.deleteUserOrder(userOrder)),
     );

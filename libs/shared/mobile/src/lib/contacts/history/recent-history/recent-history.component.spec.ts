@@ -25,6 +25,7 @@ import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { TasksEffect } from '@marlo/core/store/effects/tasks.effects';
 import { UserOrdersEffects } from '@marlo/core/store/effects/user-orders.effects';
 import { PartnerBusinessFacade } from '@marlo/core/store/facades/partner-business.facade';
+import { dayStart } from '@marlo/core/utils/calendar-day';
 import { Action, Store } from '@ngrx/store';
 import { of } from 'rxjs';
 import { render } from '../../../../../../../../src/testing/render';
@@ -59,6 +60,7 @@ describe("a contact's timeline", () => {
   it('has what is still to do above what has happened, each newest first', () => {
     [
       task('overdue', { date_expired: days(1) }),
+      task('last day', { date_assigned: days(-0.5), date_expired: new Date(dayStart()).toISOString() }),
       task('next week', { date_assigned: days(7) }),
       task('expired', { date_expired: days(-1) }),
       task('skipped', { skipped: true }),
@@ -70,12 +72,12 @@ describe("a contact's timeline", () => {
     dispatch(new AddContactNoteSuccess(new ContactNote({ id: 'note', contact_id: 'ann', created: days(-2) })));
     dispatch(new AddContactNoteSuccess(new ContactNote({ id: 'undated', contact_id: 'ann' })));
     const { instance, set } = render(RecentHistoryComponent, { contact });
-    expect(ids(instance.scheduledActivity)).toEqual(['next week', 'overdue']);
+    expect(ids(instance.scheduledActivity)).toEqual(['next week', 'last day', 'overdue']);
     expect(ids(instance.pastActivity)).toEqual(['note', 'lesson done']);
 
     signIn({ has_team_care_feature: true });
     dispatch(new UpdateTaskSuccess(task('overdue', { completed: true, date_completed: days(-0.1) })));
-    expect(ids(instance.scheduledActivity)).toEqual(['next week', 'team']);
+    expect(ids(instance.scheduledActivity)).toEqual(['next week', 'team', 'last day']);
     expect(ids(instance.pastActivity)).toEqual(['overdue', 'note', 'lesson done']);
 
     set({ contact: new Contact({ id: 'bob' }) });
@@ -130,6 +132,7 @@ describe('deleting a recorded order', () => {
   ])('takes its tasks first, and with "%s" refused leaves it there to try again', async (refused, first, second) => {
     setUp([TasksEffect, UserOrdersEffects]);
     dispatch(new UpdateTaskSuccess(task('its task', { user_order_id: 'order' })));
+    dispatch(new UpdateTaskSuccess(task('done for it', { user_order_id: 'order', completed: true })));
     dispatch(new AddUserOrderSuccess(new UserOrder({ id: 'order', contact_id: 'ann', order_date: days(-3) })));
     const { all, fixture } = render(RecentHistoryComponent, { contact });
     const orders = () => {
