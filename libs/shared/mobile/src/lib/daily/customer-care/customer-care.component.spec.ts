@@ -101,12 +101,13 @@ describe('customer care', () => {
 
   it('takes the type of task in the address as its one chip', async () => {
     const { texts, listed, all, fixture } = open();
+    expect(all('marlo-tabs, completed-switch')).toHaveLength(2);
     TestBed.tick();
     for (const tasktype of [TaskType.Checkin, TaskType.UpcomingOrder]) {
       await TestBed.inject(Router).navigate([], { queryParams: { tasktype } });
     }
     fixture.detectChanges();
-    expect([texts('.chip').length, listed(), all('marlo-tabs')]).toEqual([1, ['today'], []]);
+    expect([texts('.chip').length, listed(), all('marlo-tabs, completed-switch')]).toEqual([1, ['today'], []]);
   });
 
   it('can be closed when a sync takes the search away from under the typing', () => {
