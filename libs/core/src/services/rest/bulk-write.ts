@@ -25,6 +25,17 @@ export function refusedOf<T>(error: unknown, items: T[]): T[] {
   return error instanceof PartlyRefused ? [...(error as PartlyRefused<T>).refused] : items;
 }
 
+/** Several bulk writes of one act, as if they were one. */
+export async function allWritten<T>(writes: readonly Promise<Outcome<T[]>>[]): Promise<Outcome<T[]>> {
+  const outcomes = await Promise.all(writes);
+  const value = outcomes.flatMap(outcome => (outcome.ok ? outcome.value : arrivedOf<T>(outcome.error)));
+  const failure = outcomes.find(outcome => !outcome.ok);
+  if (!failure) {
+    return { ok: true, value };
+  }
+  return value.length ? { ok: false, error: new PartlyRefused(failure.error, value) } : failure;
+}
+
 /** A request that ends well either way, so that it takes no other one down with it. */
 export function settled<T>(request: Observable<T>): Observable<Outcome<T>> {
   return request.pipe(

@@ -107,6 +107,38 @@ describe('a selection of tasks', () => {
     expect(idsOf(move.mock.lastCall![0])).toEqual(['ann']);
   });
 
+  it('is removed from the lists, and what is done stays in the history', async () => {
+    const done = { completed: true, date_completed: day(-20) };
+    dispatch(new LoadAllTasksSuccess([task('ann'), task('bo', done), task('cy', done)]));
+    const keep = vi.spyOn(facade, 'updateManyTasks').mockImplementation(async value => {
+      dispatch(new UpdateManyTaskSuccess(value));
+      return { ok: true, value };
+    });
+    const remove = vi.spyOn(facade, 'bulkRemoveTasks').mockResolvedValue({ ok: false, error: new Error('refused') });
+    facade.setSelectedTasks([task('ann'), task('bo'), task('cy')]);
+    const modal = render(BulkRemoveTasksModalComponent, { tasks: selected() });
+    expect(modal.texts('p')).toEqual([
+      'Remove these 3 tasks?',
+      '1 open task will be deleted for good.',
+      "2 completed tasks stay in the contacts' activity.",
+    ]);
+    modal.tap('Remove');
+    await vi.waitFor(() => expect(idsOf(selected())).toEqual(['ann']));
+    modal.fixture.detectChanges();
+    expect(modal.texts('[role=alert]')).toEqual(['Only 2 of 3 tasks went through. Try again for the rest.']);
+    modal.tap('Remove');
+    expect(remove.mock.calls.map(([tasks]) => idsOf(tasks))).toEqual([['ann'], ['ann']]);
+    expect(keep.mock.calls).toMatchObject([
+      [
+        [
+          { id: 'bo', removed_completed: true },
+          { id: 'cy', removed_completed: true },
+        ],
+      ],
+      [[]],
+    ]);
+  });
+
   it('loses what another device completes, deletes or moves, also in an open modal', () => {
     const remove = vi.spyOn(facade, 'bulkRemoveTasks').mockResolvedValue({ ok: true, value: [] });
     facade.setSelectedTasks([task('ann'), task('bo'), task('cy')]);

@@ -21,7 +21,15 @@ import { BulkModalLayoutComponent } from '../bulk-modal-layout/bulk-modal-layout
     >
       <div>
         <p>{{ 'bulk-remove-tasks.prompt' | transloco: { numTasks: remaining().length } }}</p>
-        <p class="screen__lead">{{ 'this_action_cannot_be_undone' | transloco }}</p>
+        @let count = counts();
+        @if (!count.completed) {
+          <p class="screen__lead">{{ 'this_action_cannot_be_undone' | transloco }}</p>
+        } @else {
+          @if (count.open) {
+            <p class="screen__lead">{{ 'bulk-remove-tasks.open' | transloco: { count: count.open } }}</p>
+          }
+          <p class="screen__lead">{{ 'bulk-remove-tasks.completed' | transloco: { count: count.completed } }}</p>
+        }
       </div>
     </bulk-modal-layout>
   `,

@@ -30,11 +30,6 @@ const KEPT_BY_HAND = [ContactType.Non_Integrated_Customer, ContactType.Non_Integ
         @for (answer of answers(); track answer.type) {
           <action-sheet-button [icon]="answer.icon" [text]="answer.label" (click)="ownModal.dismiss(answer.type)" />
         }
-        <action-sheet-button
-          icon="icon-reschedule-outline"
-          [text]="'skip-reachout.another_day' | transloco"
-          (click)="ownModal.dismiss(Prospect)"
-        />
         <action-sheet-button icon="icon-tick" [text]="'skip-reachout.keep' | transloco" (click)="ownModal.dismiss()" />
       </action-sheet-block>
     </action-sheet>
@@ -48,7 +43,6 @@ export class SkipReachoutActionSheetComponent {
   readonly ownModal = inject<OwnModal<ContactType>>(OwnModal);
   readonly contact = input.required<Contact>();
 
-  protected readonly Prospect = ContactType.Prospect;
   protected readonly name = computed(() => this.contactService.firstNameInText(this.contact()));
   /** Where there is a back office, it says who is a customer or in the team. */
   protected readonly answers = computed(() =>

@@ -132,6 +132,14 @@ describe('the task actions', () => {
     expect(modals.open).not.toHaveBeenCalled();
   });
 
+  it('keep what another device completes during the question', async () => {
+    const { instance } = render(TaskActionsModalComponent, { task: stored({}) });
+    modals.confirm.mockImplementation(async () => !!stored({ completed: true }));
+    await instance.presentRemoveConfirm();
+    expect(saved).toMatchObject([{ completed: true, removed_completed: true }]);
+    expect(saved[0].skipped).toBeFalsy();
+  });
+
   it('offer no channel where the country forbids contacting prospects', () => {
     signIn({ country: 'Japan' });
     const { all, texts } = render(TaskActionsModalComponent, { task: stored({ last_communication_method: 'sms' }) });
@@ -177,9 +185,9 @@ describe('a back-office order behind a task', () => {
 
 describe('the completion of a customer’s task', () => {
   it.each([
-    ['order', ['open', 't']],
-    [undefined, []],
-  ])('of %s shows %j, and a new order skips each of them by itself, until that has arrived', async (id, tasks) => {
+    ['order', ['open', 't'], ['open']],
+    [undefined, [], []],
+  ])('of %s shows %j, and a new order skips only %j, until that has arrived', async (id, tasks, open) => {
     const task = stored({ user_order_id: id, completed: true });
     stored({ id: 'open', user_order_id: id });
     stored({ id: 'skipped', user_order_id: id, skipped: true });
@@ -190,13 +198,14 @@ describe('the completion of a customer’s task', () => {
     expect(all('avatar-text b')).toEqual([]);
     // long after it has closed
     fixture.destroy();
-    vi.spyOn(TestBed.inject(TasksFacade), 'updateTask').mockResolvedValueOnce({ ok: false, error: 400 });
+    const write = vi.spyOn(TestBed.inject(TasksFacade), 'updateTask').mockResolvedValueOnce({ ok: false, error: 400 });
     instance.userOrderAdded.emit(new UserOrder({ id: 'new' }));
     const { toasts } = TestBed.inject(ToastService);
-    if (tasks.length) {
+    if (open.length) {
       await vi.waitUntil(() => toasts().length);
       toasts()[0].buttons[0].handler?.();
     }
-    await vi.waitFor(() => expect(idsOf(saved.filter(({ skipped }) => skipped))).toEqual(tasks));
+    await vi.waitFor(() => expect(saved).toMatchObject(open.map(id => ({ id, skipped: true }))));
+    expect(idsOf(write.mock.calls.map(([sent]) => sent))).toEqual([...open, ...open]);
   });
 });

@@ -79,7 +79,10 @@ export abstract class TaskActionsBase extends ContactListItemBaseComponent {
       confirmationText: this.transloco.translate('remove_task'),
       danger: true,
     });
-    if (isSure) {
+    // another device may have completed it meanwhile
+    if (isSure && this.currentTask().completed) {
+      this.removeCompleted();
+    } else if (isSure) {
       this.deleteTask();
     }
   }
@@ -146,9 +149,7 @@ export abstract class TaskActionsBase extends ContactListItemBaseComponent {
       { contact },
       { cssClass: 'mini-pad-modal', contactId: contact.id },
     );
-    if (contact_type === ContactType.Prospect) {
-      await this.labelProspect();
-    } else if (contact_type === ContactType.Customer || contact_type === ContactType.Downline) {
+    if (contact_type === ContactType.Customer || contact_type === ContactType.Downline) {
       this.presentMergeContactModal(contact, contact_type);
     } else if (contact_type) {
       const changed = new Contact({ ...this.currentContact(), contact_type });
