@@ -84,11 +84,16 @@ describe('the first day', () => {
     await arriveAt('Stay in the loop');
     await tap('Turn on notifications');
     await tap(/^Allow$/);
-    await sees('Notifications are on');
-    await tap(/^Next$/);
+    // a browser has none
+    const [shown, next, status] =
+      'callsOf' in marlo
+        ? ['Notifications are on', /^Next$/, 'push_subscribed']
+        : ["This device doesn't allow notifications", 'Not right now', 'push_soft_fail'];
+    await marlo.page.getByText(shown).waitFor();
+    await tap(next);
     await marlo.page.getByRole('button', { name: 'First steps' }).waitFor();
 
-    await eventually(() => nia().user['push_notification_status'], 'push_subscribed');
+    await eventually(() => nia().user['push_notification_status'], status);
     assert.deepEqual(nia().user['onboarding_steps_complete'], ['survey', 'first-run']);
     assert.equal(nia().agreements.list().length, 2);
     const [response, ...others] = held('survey-responses');
@@ -121,7 +126,7 @@ describe('the first day', () => {
       await marlo.page.reload();
     });
 
-    await untilStored(marlo.page, '"push_notification_status":"push_subscribed"');
+    await untilStored(marlo.page, '"push_notification_status":"push_soft_fail"');
     await tap('First steps');
     await tap('Add your contacts');
     await tap('Import contacts');
@@ -194,7 +199,8 @@ describe('the first day', () => {
   for (const [name, userAgent, permission, shown, status] of [
     ['an iPhone that allows them', IPHONE, true, 'Notifications are on', 'push_subscribed'],
     ['an iPhone that refuses them', IPHONE, false, "This device doesn't allow", 'push_hard_fail'],
-    ['an Android phone', ANDROID, true, 'Notifications are on', 'push_subscribed'],
+    ['an Android phone that allows them', ANDROID, true, 'Notifications are on', 'push_subscribed'],
+    ['an Android phone that refuses them', ANDROID, false, "This device doesn't allow", 'push_hard_fail'],
   ] as const) {
     it(`asks once for notifications on ${name}`, async () => {
       await start(userAgent, { ...COMPLETE, push_notification_status: '' }, startOnPhone);
@@ -235,6 +241,15 @@ describe('the first day', () => {
     await marlo.page.waitForURL('**/app/daily');
     assert.deepEqual(nia().user['onboarding_steps_complete'], ['survey', 'first-run']);
     assert.equal(nia().user['push_notification_status'], 'push_soft_fail');
+  });
+
+  it('lets the first part of the tour be skipped as soon as it is there, and no sooner', async () => {
+    await start(undefined, { onboarding_steps_complete: ['survey'] });
+    await order({ path: '/tutorials', delay: 2000 });
+    await marlo.open('/app', NIA);
+    await marlo.page.getByRole('button', { name: 'Skip task' }).click();
+    await sees('Add a contact');
+    assert.deepEqual(nia().user['onboarding_steps_complete'], ['survey']);
   });
 
   it('counts down to the chosen day, takes a completion back, and leads to the daily list', async () => {

@@ -68,7 +68,11 @@ export async function startOnPhone(options?: MarloOptions): Promise<MarloOnPhone
 }
 
 function installShell(plugins: Record<string, string[]>): void {
-  const answers = { 'Network.getStatus': { connected: true }, 'Contacts.requestPermissions': { contacts: 'granted' } };
+  const answers = {
+    'Network.getStatus': { connected: true },
+    'Contacts.requestPermissions': { contacts: 'granted' },
+    'OneSignalCapacitor.requestPermission': { permission: true },
+  };
   const shell: Shell = { calls: [], listeners: {}, answers };
   const Capacitor = {
     isNativePlatform: () => true,

@@ -82,9 +82,6 @@ export class NotificationsPage extends ShownPageBase {
     // a second tap has no answer, and is no "later"
     if (isAllowed === false) {
       await this.notRightNow();
-    } else if (isAllowed && this.platform.isAndroid) {
-      void this.push.ensurePermission();
-      await this.subscribe();
     } else if (isAllowed) {
       await this.hardPrompt();
     }
