@@ -136,24 +136,32 @@ describe('adding and editing contacts', () => {
     await findOnTheDay();
   });
 
-  it('a failed pick closes its screen; somebody from the phone is stored once, and a customer only with an order', async () => {
+  it('a failed pick closes its screen; a customer from the phone is stored once, and stays one with a reach-out', async () => {
     const phone = (marlo = await startOnPhone({ browser: { serviceWorkers: 'block' } }));
-    const pick = async (answer: object) => {
+    const pick = async (answer: object, entry = 'Add a customer') => {
       await phone.answer('Contacts.pickContact', answer);
-      await choose('Add a customer');
+      await choose(entry);
       await button(/From your phone/).click();
     };
+    const zoe = { contact: { name: { given: 'Zoë' } } };
     await phone.open('/app/add');
     await pick({});
     await top().waitFor({ state: 'detached' });
 
-    await pick({ contact: { name: { given: 'Zoë' } } });
-    await Promise.all([answered('POST'), tapTwice('Add order')]);
-    await phone.page.locator('marlo-add-order-modal').getByRole('button', { name: 'Close' }).click();
-    await top().waitFor({ state: 'detached' });
+    for (let time = 0; time < 2; time++) {
+      await pick(zoe);
+      await tapTwice('Add order');
+      await phone.page.locator('marlo-add-order-modal').getByRole('button', { name: 'Close' }).click();
+      await top().waitFor({ state: 'detached' });
+    }
+    await pick(zoe, 'Add a prospect');
+    await button('Schedule a reach‑out').click();
+    await button('Today').click();
+    await button('Schedule').click();
+    await top().locator('add-note-tags').waitFor();
     assert.deepEqual(
-      stored('Zoë').map(({ contact_type }) => contact_type),
-      [undefined],
+      stored('Zoë').map(({ id, contact_type }) => [contact_type, tasksOf(id).length]),
+      [['non_integrated_customer', 1]],
     );
   });
 

@@ -60,6 +60,15 @@ describe('recognising people', () => {
     expect(found.map(({ id }) => id)).toEqual(['old', 'new']);
   });
 
+  it.each<[string, Values<Contact>, string | undefined]>([
+    ['the same number, whatever the name', { first_name: 'Annie', phone: '512 555 0100' }, 'AB-1'],
+    ['the same name and nothing else to go by', { first_name: 'Ann', last_name: 'Lee' }, 'AB-1'],
+    ['the same name and address, with a new number', { ...stored, id: '', phone: '+15125550199' }, 'AB-1'],
+    ['a namesake with another number', { first_name: 'Ann', last_name: 'Lee', phone: '+15125550199' }, undefined],
+  ])('finds the person by %s', (_, values, id) => {
+    expect(matcher.findPerson(new Contact(values), mapping)?.id).toBe(id);
+  });
+
   it('reads a number again when it has changed since', () => {
     const contact = new Contact({ phone: '+15125550133' });
     expect(matcher.isSameContact(contact, new Contact({ phone: '+15125550100' }))).toBe(false);

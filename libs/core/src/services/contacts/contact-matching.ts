@@ -78,6 +78,17 @@ export class ContactMatcher {
     return found.concat(mapping.nameMap.get(nameKey(contact)) ?? this.find('phonebookHashMap', contact, mapping) ?? []);
   }
 
+  /** The stored record of this very person. A namesake with another number or address is somebody else. */
+  findPerson(contact: Contact, mapping: ContactMapping): Contact | undefined {
+    const nameless = new Contact({ ...contact, first_name: '', last_name: '' });
+    const hasOther = (stored: Contact) =>
+      (contact.getPhone() && stored.getPhone()) || (contact.getEmail() && stored.getEmail());
+    const people = this.getIdenticalContacts(contact, mapping).filter(
+      stored => this.isSameContact(stored, nameless) || !hasOther(stored),
+    );
+    return people.find(({ account_status }) => account_status !== INACTIVE) ?? people[0];
+  }
+
   private find(name: KeyName, contact: Contact, mapping: ContactMapping): Contact | undefined {
     const match = mapping[name].get(this.keys[name](contact));
     // the mapping may have been made before numbers could be read

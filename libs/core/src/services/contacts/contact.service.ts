@@ -131,6 +131,10 @@ export class ContactService extends ContactsClient {
     return this.matcher.getIdenticalContacts(contact, contactMapping);
   }
 
+  findPerson(contact: Contact, existingContacts: readonly Contact[]): Contact | undefined {
+    return this.matcher.findPerson(contact, this.getContactMapping(existingContacts));
+  }
+
   // What an import adds to those who are known
 
   readonly isContactUpdateableFromPhone = merging.isContactUpdateableFromPhone;

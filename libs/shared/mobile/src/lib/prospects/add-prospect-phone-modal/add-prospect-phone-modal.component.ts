@@ -1,11 +1,15 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, computed, inject, input, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { Contact } from '@marlo/core/classes/contacts/contact';
+import { filledIn } from '@marlo/core/classes/record';
 import { FormatNumberNational } from '@marlo/core/components/common/format-number-national.component';
+import { ContactType, isCategorizable } from '@marlo/core/constants/contacts/contact-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { PhoneContactsService } from '@marlo/core/services/contact-import/phone-contacts.service';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { PhonebookService } from '@marlo/core/services/platform/phonebook.service';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
+import { Outcome } from '@marlo/core/utils/outcome';
 import { Saving } from '@marlo/core/utils/saving';
 import { mailLink } from '@marlo/core/utils/web-address';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
@@ -15,6 +19,7 @@ import { MarloModalService } from '../../services/marlo-modal.service';
 import { OwnModal } from '../../services/own-modal';
 import { openReachoutStep } from '../add-prospect-modal/open-reachout-step';
 import { openAddOrder } from '../../orders/marlo-add-order-modal/open-add-order';
+import { loadReachoutScheduler } from '../../tasks/scheduling/reachout-scheduler-modal/load-reachout-scheduler';
 
 /** Takes one person from the phone's address book, as a prospect or as a customer. */
 @Component({
@@ -36,7 +41,13 @@ export class AddProspectPhoneModalComponent implements OnInit {
 
   readonly isCustomer = input(false);
 
-  readonly contact = signal<Contact | undefined>(undefined);
+  private readonly allContacts = toSignal(this.contactsFacade.allContacts$, { initialValue: [] });
+  private readonly picked = signal<Contact | undefined>(undefined);
+  /** Whoever is known already is shown, and taken, as stored. */
+  readonly contact = computed(() => {
+    const picked = this.picked();
+    return picked && (this.contactService.findPerson(picked, this.allContacts()) ?? picked);
+  });
   readonly textFn = computed(() => (this.isCustomer() ? 'add_order' : 'schedule_a_reachout'));
   protected readonly saving = new Saving();
   protected readonly mailLink = computed(() => mailLink(this.contact()?.getEmail()));
@@ -49,7 +60,7 @@ export class AddProspectPhoneModalComponent implements OnInit {
 
   async selectFromPhone(): Promise<void> {
     try {
-      this.contact.set(await this.phoneContactsService.getContactFromPhoneContact(await this.phonebook.pickOne()));
+      this.picked.set(await this.phoneContactsService.getContactFromPhoneContact(await this.phonebook.pickOne()));
     } catch {
       this.close();
     }
@@ -64,20 +75,34 @@ export class AddProspectPhoneModalComponent implements OnInit {
     }
   }
 
+  /** A known customer or team member stays one. */
   showReachoutScheduler(contact: Contact): void {
-    void openReachoutStep(this.modalService, contact, { closeFirst: () => this.close() });
+    const options = { closeFirst: () => this.close() };
+    if (isCategorizable(contact)) {
+      void openReachoutStep(this.modalService, contact, options);
+    } else {
+      void this.modalService.open(loadReachoutScheduler, { contact }, options);
+    }
   }
 
-  /** The order makes a customer of them. */
   presentAddCustomerModal(contact: Contact): void {
     this.saving.once(
-      () => this.contactsFacade.addContact(contact),
+      () => this.saveCustomer(contact),
       stored => this.destroyRef.destroyed || this.goToAddOrder(stored),
     );
   }
 
   close(): void {
     this.ownModal.dismiss();
+  }
+
+  /** A customer also where the user leaves the order for later. */
+  private async saveCustomer(contact: Contact): Promise<Outcome<Contact>> {
+    if (!isCategorizable(contact)) {
+      return { ok: true, value: contact };
+    }
+    const customer = filledIn(this, new Contact({ ...contact, contact_type: ContactType.Non_Integrated_Customer }));
+    return contact.id ? this.contactsFacade.updateContact(customer) : this.contactsFacade.addContact(customer);
   }
 
   /** Afterwards all closes that lay beneath the order; what a saved order has opened stays. */
