@@ -40,10 +40,6 @@ export interface Choice<T> {
   styles: `
     @use 'select';
 
-    ion-select::part(container) {
-      margin-top: var(--space-1);
-    }
-
     // the sheet takes over a choice's classes, but not that it is disabled
     ::ng-deep .report-choice--disabled {
       opacity: 0.4;
