@@ -35,8 +35,6 @@ export class TokenOwnerService {
     if (readOwner() !== String(pk)) {
       localStorage.removeItem(REPORT_SETTINGS_KEY);
     }
-    // earlier versions kept unsaved records there
-    localStorage.removeItem('marlo_open_creations');
     this.owner = String(pk);
     [TOKEN_OWNER_KEY, LAST_OWNER_KEY].forEach(key => localStorage.setItem(key, String(pk)));
   }
