@@ -102,8 +102,8 @@ describe('an editor that was opened before a refresh', () => {
     await refreshUntil('campaign-detail-modal');
     await button('Add').click();
     await eventually(() => tasks().map(task => task['date_expired']), Array(before + 2).fill(later));
-    assert.deepEqual(
-      [lists.get(id)!['name'], lists.get(id)!['tags_include']],
+    await eventually(
+      () => [lists.get(id)!['name'], lists.get(id)!['tags_include']],
       [ELSEWHERE, ['summer', 'mine', 'theirs']],
     );
   });

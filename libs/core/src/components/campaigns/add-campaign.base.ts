@@ -4,7 +4,7 @@ import { translate } from '@jsverse/transloco';
 import { Campaign } from '../../classes/tasks/campaign';
 import { Task } from '../../classes/tasks/task';
 import { MarloNotification } from '../../classes/user/marlo-notification';
-import { Values } from '../../classes/record';
+import { Values, changesOf } from '../../classes/record';
 import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { ORVITTA_V2 } from '../../constants/firms/integrated-mlms';
 import { CampaignsService } from '../../services/campaigns/campaigns.service';
@@ -180,8 +180,8 @@ export abstract class AddCampaignBaseComponent implements OnInit {
       if (this.campaignsService.hasCampaignUpdatedDate(base, campaign)) {
         const moved = this.campaignsService.updateTasksForCampaign(campaign, this.currentTasks() ?? [], false);
         return stepByStep(
-          () => this.customListsFacade.updateCustomList(campaign),
           () => this.tasksFacade.updateManyTasks(moved),
+          () => this.customListsFacade.updateCustomList(campaign),
         );
       }
       const isChanged = this.campaignsService.hasCampaignUpdated(base, campaign);
@@ -196,8 +196,7 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   addRemove(): void {
     // somebody may have been reached on another device meanwhile: what was done stays in their history
     const done = new Set(this.currentTasks()?.flatMap(task => (task.completed ? task.id : [])));
-    const removed = this.filterChangedDeletedTasks().filter(({ id }) => !done.has(id));
-    this.updatePeople(() => this.tasksFacade.bulkRemoveTasks(removed));
+    this.updatePeople(this.filterChangedDeletedTasks().filter(({ id }) => !done.has(id)));
   }
 
   private haveFiltersChanged(base: Campaign, campaign: Campaign): boolean {
@@ -218,24 +217,27 @@ export abstract class AddCampaignBaseComponent implements OnInit {
     this.filterChangedDeletedTasks.set(removed);
   }
 
-  private updatePeople(...removal: (() => Promise<Outcome<unknown>>)[]): void {
-    const [campaign, added] = [this.editingCampaign(), [...this.filterChangedNewTasks()]];
-    const kept = this.campaignsService.updateTasksForCampaign(campaign, this.filterChangedUpdatedTasks(), true);
+  /** The list goes last: as long as it has its old filters and end, the next save finds what is missing. */
+  private updatePeople(removed: Task[] = []): void {
+    const edited = this.editingCampaign();
+    // another device may have moved the list's end meanwhile
+    const campaign = new Campaign({ ...this.campaign(), ...changesOf(edited) });
+    const { date_expired } = campaign;
+    const added = this.filterChangedNewTasks().map(task => new Task({ ...task, date_expired }));
+    const [returning, leaving] = [this.filterChangedUpdatedTasks(), removed].map(
+      tasks => new Set(tasks.map(({ id }) => id)),
+    );
+    const changed = (this.currentTasks() ?? [])
+      .filter(({ id }) => !leaving.has(id))
+      .flatMap(task => this.campaignsService.updateTasksForCampaign(campaign, [task], returning.has(task.id)));
     this.save('item_name_has_been_updated', () =>
       this.reachOutsUnderWay.during(
         added,
         stepByStep(
-          async () => {
-            const saved = await this.customListsFacade.updateCustomList(campaign);
-            if (saved.ok) {
-              // another device may have moved the list's end meanwhile
-              added.forEach(task => (task.date_expired = saved.value.date_expired));
-            }
-            return saved;
-          },
           () => this.tasksFacade.bulkAddTasks(added),
-          ...removal,
-          () => this.tasksFacade.updateManyTasks(kept),
+          () => this.tasksFacade.bulkRemoveTasks(removed),
+          () => this.tasksFacade.updateManyTasks(changed),
+          () => this.customListsFacade.updateCustomList(edited),
         ),
       ),
     );

@@ -204,17 +204,19 @@ describe('the editor', () => {
     [writes.added, writes.removed, writes.changed].forEach(write => expect(write).not.toHaveBeenCalled());
   });
 
-  it('moves the end of those reach-outs alone that its new filters keep', async () => {
+  it.each([
+    ['Only add', ['done', 'member', 'open', 'skipped']],
+    ['Add and remove', ['done', 'member']],
+  ])('moves the end of all who stay after "%s"', async (chosen, moved) => {
     dispatch(new AddManyTasksSuccess([reachOut('member', { task_type: TaskType.CampaignFollowup })]));
     const { instance, act, tap } = edit();
-    instance.change({ date_expired: day(9), contact_types_include: [Prospect, Customer, Downline] });
+    instance.change({ date_expired: day(9), contact_types_include: [Customer] });
     act(() => instance.saveCampaign());
-    tap('Add');
+    tap(chosen);
     await settle();
-    expect([writes.added, writes.changed].map(write => whose(write.mock.lastCall?.[0]))).toEqual([
-      ['buyer'],
-      ['done', 'open', 'skipped'],
-    ]);
+    const [added, changed] = [writes.added, writes.changed].map(write => write.mock.lastCall![0]);
+    expect([added, changed].map(whose)).toEqual([['buyer'], moved]);
+    expect(new Set([...added, ...changed].map(task => task.date_expired))).toEqual(new Set([day(9)]));
   });
 
   it('keeps the tasks of whom another device has reached while it asks', async () => {
@@ -244,13 +246,20 @@ describe('the editor', () => {
     expect(all('campaign-autocompleter .list-row__title')[0].textContent).toBe('Samples sent');
   });
 
-  it('claims no success when the tasks are refused', async () => {
+  it.each([
+    ['its end', { date_expired: day(9) }, 'Save'],
+    ['its people', { contact_types_include: [Customer] }, 'Add and remove'],
+  ])('leaves the list as it was when the tasks that follow from %s are refused', async (_, values, chosen) => {
     writes.changed.mockResolvedValue({ ok: false, error: 400 });
-    const { instance } = edit();
-    instance.change({ date_expired: day(9) });
-    instance.saveCampaign();
+    const { instance, act, tap } = edit();
+    instance.change(values);
+    act(() => instance.saveCampaign());
+    if (chosen !== 'Save') {
+      tap(chosen);
+    }
     await settle();
-    expect(writes.notice).not.toHaveBeenCalled();
+    expect(writes.changed).toHaveBeenCalledOnce();
+    [writes.update, writes.notice].forEach(write => expect(write).not.toHaveBeenCalled());
   });
 });
 
