@@ -171,6 +171,35 @@ describe('the first day', () => {
     await sees('Nice to meet you!');
   });
 
+  for (const [name, begin] of [
+    ['whose start was refused', () => order({ path: 'survey-responses', method: 'POST', status: 400 })],
+    [
+      'that was begun twice and reloaded, and an answer refused',
+      async () => {
+        await tap("Let's go");
+        await tap('Back');
+        await tap("Let's go");
+        await eventually(() => held('survey-responses').length, 1);
+        await marlo.page.reload();
+        await order({ path: 'survey-answers', method: 'POST', status: 400 });
+      },
+    ],
+  ] as const) {
+    it(`keeps a survey whole ${name}`, async () => {
+      await start(undefined, { onboarding_steps_complete: ['first-run'], push_notification_status: 'push_soft_fail' });
+      await marlo.open('/app', NIA);
+      await marlo.page.getByText('It takes about a minute.').waitFor();
+      await begin();
+      await answerSurvey();
+      await tap(/get started/);
+      await eventually(() => held('survey-responses').map(response => !!response['date_complete']), [true]);
+      assert.deepEqual(
+        held('survey-answers').map(answer => answer['survey_response_id']),
+        ANSWERS.map(() => held('survey-responses')[0].id),
+      );
+    });
+  }
+
   it('leads on from the agreements when the app starts there with nothing stored', async () => {
     await start();
     await marlo.context.addInitScript(() => indexedDB.deleteDatabase('marlo'));

@@ -3,6 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { filter, take } from 'rxjs';
 import { SurveyAnswer, SurveyAnswerOption, SurveyResponse } from '../../classes/onboarding/survey';
+import { filledIn } from '../../classes/record';
 import { WhiteLabeledMLMS } from '../../constants/firms/white-labeled-mlms';
 import { SurveyType } from '../../constants/onboarding/survey-enums';
 import { OnboardingStep } from '../../constants/user-enums';
@@ -48,7 +49,8 @@ export abstract class SurveyBaseComponent {
   /** The next page is on its way. */
   readonly isLeaving = computed(() => !!this.router.currentNavigation());
   readonly selectedAnswer = signal<SurveyAnswerOption | null>(null);
-  private start?: Promise<Outcome<SurveyResponse>>;
+  /** By step, what was answered last, and what has become of it. */
+  private readonly answers = new Map<number, { id: SurveyAnswerOption['id']; saved: Promise<Outcome<SurveyAnswer>> }>();
 
   constructor() {
     inject(SlicesService).loadLate();
@@ -82,14 +84,14 @@ export abstract class SurveyBaseComponent {
   next(answerId: SurveyAnswerOption['id'] | null = null): void {
     const count = this.surveyQuestions().length;
     if (!this.isStarted()) {
-      this.start = this.onboardingFacade.startSurvey(SurveyType.Onboarding);
+      void this.onboardingFacade.startSurvey(SurveyType.Onboarding);
       this.currentStep.set(0);
       this.isStarted.set(true);
     } else if (answerId === null) {
       // the second of two quick taps on the start
       return;
     } else if (this.currentStep() < count) {
-      void this.onboardingFacade.saveOnboardingSurveyAnswer(this.getCurrentAnswer(this.currentStep(), answerId));
+      this.answers.set(this.currentStep(), { id: answerId, saved: this.saveAnswer(this.currentStep(), answerId) });
       this.currentStep.update(step => step + 1);
     }
     if (this.currentStep() >= count) {
@@ -116,12 +118,13 @@ export abstract class SurveyBaseComponent {
 
   /** The answer that the response holds for this question, changed; else a new one. */
   getCurrentAnswer(step: number, answerId: SurveyAnswerOption['id'] | null): SurveyAnswer {
-    const { id } = this.surveyQuestions()[step];
+    const { id, answeroptions } = this.surveyQuestions()[step];
+    const option = answeroptions.find(one => one.id === answerId);
     const answer = this.surveyAnswers().find(isAnswerTo(id)) ?? {
       survey_response_id: this.surveyResponse()?.id,
       survey_question_id: id,
     };
-    return new SurveyAnswer({ ...answer, survey_answer_option_id: answerId });
+    return filledIn(option, new SurveyAnswer({ ...answer, survey_answer_option_id: answerId }));
   }
 
   getOrderedAnswers(surveyAnswers: readonly SurveyAnswer[] = []): SurveyAnswer[] {
@@ -147,15 +150,21 @@ export abstract class SurveyBaseComponent {
     void this.router.navigate(['/app'], { replaceUrl: true });
   }
 
+  private saveAnswer(step: number, answerId: SurveyAnswerOption['id']): Promise<Outcome<SurveyAnswer>> {
+    return this.onboardingFacade.saveOnboardingSurveyAnswer(this.getCurrentAnswer(step, answerId));
+  }
+
   private async finish(): Promise<void> {
+    const date_complete = dayjs().format();
     void this.onboardingFacade.saveOnboardingStep(OnboardingStep.Survey, true);
     this.isFinished.set(true);
-    // on a slow network, a quick user is through before the start has answered
-    const started = this.surveyResponse() ? undefined : await this.start;
-    const response = started?.ok ? started.value : this.surveyResponse();
-    if (response) {
-      const date_complete = dayjs().format();
-      void this.onboardingFacade.updateOnboardingSurvey(new SurveyResponse({ ...response, date_complete }));
+    // the start and the answers that have failed go out once more
+    const started = await this.onboardingFacade.startSurvey(SurveyType.Onboarding);
+    if (started.ok) {
+      await Promise.all(
+        [...this.answers].map(async ([step, { id, saved }]) => (await saved).ok || this.saveAnswer(step, id)),
+      );
+      void this.onboardingFacade.updateOnboardingSurvey(new SurveyResponse({ ...started.value, date_complete }));
     }
   }
 }

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Observable, catchError, map } from 'rxjs';
 import { MarloUser } from '../../classes/user/marlo-user';
-import { Values, recordsFrom } from '../../classes/record';
+import { Values, filledIn, recordsFrom } from '../../classes/record';
 import { Survey, SurveyAnswer, SurveyResponse } from '../../classes/onboarding/survey';
 import { SurveyType } from '../../constants/onboarding/survey-enums';
 import { MarloBaseService } from '../rest/marlo-base.service';
@@ -27,14 +27,11 @@ export class SurveyService extends MarloBaseService {
   }
 
   startSurvey(user: MarloUser, surveyID: Survey['id']): Observable<SurveyResponse> {
-    return this.create(
-      { survey_id: surveyID },
-      {
-        url: this.url(this.endPoints.surveyResponses, { user_id: user.pk }),
-        read: values => new SurveyResponse(values),
-        latest: () => this.listResponses(user, SurveyType.Onboarding),
-      },
-    );
+    return this.create(filledIn(this, { survey_id: surveyID }), {
+      url: this.url(this.endPoints.surveyResponses, { user_id: user.pk }),
+      read: values => new SurveyResponse(values),
+      latest: () => this.listResponses(user, SurveyType.Onboarding),
+    });
   }
 
   updateSurvey(user: MarloUser, survey: SurveyResponse): Observable<SurveyResponse> {

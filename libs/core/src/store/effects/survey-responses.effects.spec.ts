@@ -80,6 +80,19 @@ describe('the onboarding survey', () => {
     ]);
   });
 
+  it('goes on with a response that is still being loaded, and sends no answer without one', () => {
+    TestBed.inject(SurveysFacade).loadLatestSurveysOrAll();
+    http.expectOne(`${API}/surveys`).flush([{ id: 1, survey_type: 'onboarding' }]);
+    save({ survey_response_id: undefined, survey_question_id: 1, survey_answer_option_id: 10 });
+    http.expectNone(`${API}/survey-answers`);
+    store.dispatch(new actions.LoadSurveyResponse(SurveyType.Onboarding));
+    store.dispatch(new actions.StartSurvey(SurveyType.Onboarding));
+    http.match(`${API}/surveys/onboarding`).forEach(call => call.flush([{ id: 5, survey_id: 1 }]));
+    store.dispatch(new actions.StartSurvey(SurveyType.Onboarding));
+    http.verify();
+    expect(response?.id).toBe(5);
+  });
+
   it('reports a start without a survey, and a user without answers', () => {
     const outcomes: string[] = [];
     TestBed.inject(Actions)

@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { of, switchMap, throwError } from 'rxjs';
+import { defer, map, of, switchMap, throwError } from 'rxjs';
 import { SurveyAnswer } from '../../classes/onboarding/survey';
 import { SurveyService } from '../../services/onboarding/survey.service';
 import * as actions from '../actions/survey-response.actions';
 import { selectAllSurveys } from '../selectors/surveys.selectors';
-import { getOnboardingSurveyResponse } from '../selectors/survey-responses.selectors';
+import { getOnboardingSurveyResponse, getSurveyResponsesLoading } from '../selectors/survey-responses.selectors';
 import { writeEffect } from '../changes/write-effects';
 import { WriteQueue } from '../changes/write-queue';
 
@@ -17,14 +17,22 @@ export class SurveyResponseEffect {
   private readonly surveyService = inject(SurveyService);
   private readonly surveys = inject(Store).selectSignal(selectAllSurveys);
   private readonly response = inject(Store).selectSignal(getOnboardingSurveyResponse);
+  private readonly isLoading = inject(Store).selectSignal(getSurveyResponsesLoading);
   private readonly writeQueue = inject(WriteQueue);
 
+  /** One that has been begun is gone on with. */
   readonly startSurvey$ = writeEffect(actions.StartSurvey, {
     call: ({ survey_type }, user) => {
       const survey = this.surveys().find(one => one.survey_type === survey_type);
-      return survey
-        ? this.surveyService.startSurvey(user, survey.id)
-        : throwError(() => new Error(`There is no survey "${survey_type}".`));
+      if (!survey) {
+        return throwError(() => new Error(`There is no survey "${survey_type}".`));
+      }
+      const held = this.response();
+      // right after a reload, it may still be on its way
+      const isComing = !held && this.isLoading();
+      return defer(() => (isComing ? this.surveyService.loadSurveyResponse(user, survey_type) : of(held))).pipe(
+        switchMap(begun => (begun ? of(begun) : this.surveyService.startSurvey(user, survey.id))),
+      );
     },
     success: survey => new actions.StartSurveySuccess(survey),
     error: error => new actions.StartSurveyError(error),
@@ -48,7 +56,14 @@ export class SurveyResponseEffect {
     call: ({ surveyAnswer }, user) =>
       this.writeQueue
         .betweenWrites(SURVEY_START, () => of(surveyAnswer))
-        .pipe(switchMap(answer => this.surveyService.saveSurveyAnswer(user, this.withIds(answer)))),
+        .pipe(
+          map(answer => this.withIds(answer)),
+          switchMap(answer =>
+            answer.survey_response_id
+              ? this.surveyService.saveSurveyAnswer(user, answer)
+              : throwError(() => new Error('There is no response for this answer.')),
+          ),
+        ),
     success: surveyAnswer => new actions.SaveSurveyAnswerSuccess(surveyAnswer),
     error: error => new actions.SaveSurveyAnswerError(error),
     recordId: ({ surveyAnswer }) => `question ${surveyAnswer.survey_question_id}`,
