@@ -215,18 +215,17 @@ describe('the task query', () => {
       ),
     );
     store.dispatch(new LoadAllUserProductsSuccess(['soap', 'cream'].map(id => new UserProduct({ id }))));
-    const userOrder = (id: string, created: string, user_products?: string[]) =>
-      new UserOrder({ id, created, user_products, contact_id: 'ann' });
-    store.dispatch(
-      new LoadAllUserOrdersSuccess([userOrder('new', at(0), ['cream', 'gone', 'soap']), userOrder('old', at(-5))]),
-    );
+    const userOrder = (id: string, created: string, products: Partial<UserOrder> = {}) =>
+      new UserOrder({ id, created, ...products, contact_id: 'ann' });
+    const newest = { user_products: ['cream', 'gone', 'soap'], partner_products: ['serum'] };
+    store.dispatch(new LoadAllUserOrdersSuccess([userOrder('new', at(0), newest), userOrder('old', at(-5))]));
 
     expect(idsOf(await now(query.getPartnerProductsForContact(ann)))).toEqual(['greens', undefined, 'serum']);
     expect(await now(query.getPartnerProductsForContact(new Contact({ id: 'bob' })))).toEqual([]);
     expect((await now(query.getPartnerProductBySku('sku-serum'))).id).toBe('serum');
     expect(await now(query.getPartnerProductBySku('sku-gone'))).toEqual(new PartnerProduct());
     const last = await now(query.getLastUserOrderForContact(ann));
-    expect(idsOf(await now(query.getUserProductsForUserOrder(last!)))).toEqual(['cream', undefined, 'soap']);
+    expect(idsOf(await now(query.getUserProductsForUserOrder(last!)))).toEqual(['cream', undefined, 'soap', 'serum']);
     expect(await now(query.getUserProductsForUserOrder(userOrder('old', at(-5))))).toEqual([]);
   });
 });

@@ -221,8 +221,13 @@ export class TasksQuery {
     return this.store.select(getLastCreatedUserProduct);
   }
 
-  getUserProductsForUserOrder(userOrder: UserOrder): Observable<(UserProduct | undefined)[]> {
-    return this.pickList(selectEntitiesUserProducts, products => lookUp(userOrder.user_products, products));
+  /** The user's own products, then those of the firm's catalogue. */
+  getUserProductsForUserOrder(order: UserOrder): Observable<(UserProduct | PartnerProduct | undefined)[]> {
+    const selectProducts = createSelector(selectEntitiesUserProducts, selectEntitiesPartnerProducts, (own, ofFirm) => [
+      ...lookUp(order.user_products, own),
+      ...lookUp(order.partner_products, ofFirm),
+    ]);
+    return this.pickList(selectProducts, products => products);
   }
 
   // Orders from the firm's back office

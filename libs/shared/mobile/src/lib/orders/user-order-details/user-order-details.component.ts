@@ -5,7 +5,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { follow } from '@marlo/core/utils/follow';
 
-/** The user's own products in a recorded order. */
+/** What was ordered, in a recorded order. */
 @Component({
   selector: 'user-order-details',
   imports: [TranslationRootModule],
