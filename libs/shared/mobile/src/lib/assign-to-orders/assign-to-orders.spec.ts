@@ -267,7 +267,8 @@ describe('assigning from stock', () => {
         const sent = expect.objectContaining({ contact_id, partner_mlm: 'aubrel' });
         expect(assign.mock.calls).toEqual([[sent], [sent]]);
         expect(addNote).toHaveBeenCalledTimes(notes);
-        expect(modalService.openModal.mock.calls).toMatchObject([[{ componentProps: { tasks } }]]);
+        expect(modalService.openModal.mock.calls).toMatchObject(tasks.length ? [[{ componentProps: { tasks } }]] : []);
+        expect(notify.mock.calls.some(([text]) => text.startsWith('Assigned to'))).toBe(!tasks.length);
       },
     );
   });

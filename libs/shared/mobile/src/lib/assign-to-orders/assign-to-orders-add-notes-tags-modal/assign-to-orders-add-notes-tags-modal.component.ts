@@ -122,7 +122,13 @@ export class AssignToOrdersAddNotesTagsModalComponent extends AddNoteTagsModalBa
   private openDisplayTasksModal(tasks: readonly Task[]): void {
     this.dismissModal();
     this.inventoryFacade.clearSelectedInventoryProducts();
-    void this.show(AssignToOrderDisplayTasksModalComponent, { contactName: this.contactName(), tasks });
+    const contactName = this.contactName();
+    if (tasks.length) {
+      void this.show(AssignToOrderDisplayTasksModalComponent, { contactName, tasks });
+    } else {
+      // they are not known where the answer got lost
+      this.userFacade.notifyUser(translate('assigned_to_name', { name: contactName }));
+    }
   }
 
   /** Not by `open`, which gives way to any other modal that is on its way. */
