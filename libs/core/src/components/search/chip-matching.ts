@@ -1,6 +1,7 @@
 import { AutoCompleteItem } from '../../classes/auto-complete-item';
 import { Contact } from '../../classes/contacts/contact';
 import { AutoCompleteItemType as Type } from '../../constants/auto-complete-item-type';
+import { placeKey } from '../../services/contacts/contact-tags';
 import { groupBy } from '../../utils/group-by';
 
 /** Types that ask the same question as another. */
@@ -55,7 +56,7 @@ export function contactMatches(contact: Contact, chip: AutoCompleteItem): boolea
     case Type.CITY:
     case Type.REGION:
     case Type.COUNTRY:
-      return contact[chip.type]?.toLowerCase() === value;
+      return placeKey(contact[chip.type]) === value;
     case Type.LEVEL:
       return contact.level === chip.value;
     case Type.CONTACT_TYPE_GUESSED:

@@ -8,7 +8,7 @@ describe('tags of contacts', () => {
   it('lists each place once, whatever its case, cities first', () => {
     const contacts = [
       new Contact({ city: 'Paris', region: 'Paris', country: 'France' }),
-      new Contact({ city: 'paris', country: 'France' }),
+      new Contact({ city: 'paris ', country: 'France' }),
       new Contact(),
     ];
     expect(tags.getContactsGeoTags(contacts)).toEqual(['Paris', 'Paris', 'France']);

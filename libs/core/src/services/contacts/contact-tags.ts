@@ -14,17 +14,26 @@ export function getContactsUserTags(contacts: readonly (Contact | null | undefin
   return unique(contacts.flatMap(contact => contact?.tags ?? [])).filter(Boolean);
 }
 
-/** The places where contacts live: all cities, then regions, then countries, however each is capitalised. */
-export function getContactsGeoTags(contacts: readonly Contact[]): string[] {
-  return (['city', 'region', 'country'] as const).flatMap(kind => {
-    const places = new Map<string, string>();
-    for (const { [kind]: place } of contacts) {
-      if (place && !places.has(place.toLowerCase())) {
-        places.set(place.toLowerCase(), place);
-      }
+/** As places are compared: people write them in small letters or capitals, and phones leave a blank behind them. */
+export const placeKey = (place: string | undefined): string => place?.trim().toLowerCase() ?? '';
+
+/** Each place under its key, written as where it is first met. */
+export function placesByKey(places: readonly (string | undefined)[]): Map<string, string> {
+  const found = new Map<string, string>();
+  for (const place of places) {
+    const key = placeKey(place);
+    if (key && !found.has(key)) {
+      found.set(key, place!);
     }
-    return [...places.values()];
-  });
+  }
+  return found;
+}
+
+/** The places where contacts live: all cities, then regions, then countries. */
+export function getContactsGeoTags(contacts: readonly Contact[]): string[] {
+  return (['city', 'region', 'country'] as const).flatMap(kind => [
+    ...placesByKey(contacts.map(contact => contact[kind])).values(),
+  ]);
 }
 
 /** Copies of the contacts that have the tags as well. */

@@ -6,6 +6,7 @@ import {
   getContactsGeoTags,
   getContactsSystemTags,
   getContactsUserTags,
+  placesByKey,
 } from '@marlo/core/services/contacts/contact-tags';
 import { getContactsLoaded } from '@marlo/core/store/selectors/contacts.selectors';
 import { MarloTabComponent } from '@marlo/ui-kit/marlo-tab/marlo-tab.component';
@@ -37,7 +38,7 @@ export class CampaignFilterEditorComponent {
   /** Rows don't come and go with a refresh; only the first load, if still under way, brings more. */
   protected readonly offered = computed(() => {
     this.areContactsLoaded();
-    return setupTags(untracked(this.contacts));
+    return untracked(() => setupTags(this.contacts(), this.campaign()));
   });
 
   readonly updatedSelectedIncludedProductTags = this.writerOf('partner_products_tags_include');
@@ -56,19 +57,14 @@ export class CampaignFilterEditorComponent {
   }
 }
 
-function setupTags(contacts: readonly Contact[]) {
+function setupTags(contacts: readonly Contact[], { geo_tags_include, geo_tags_exclude }: Campaign) {
+  const chosen = placesByKey([...geo_tags_include, ...geo_tags_exclude]);
+  // a city may bear the name of its region
+  const places = placesByKey(getContactsGeoTags(contacts));
   return {
     partnerProductsTags: getContactsSystemTags(contacts).sort(),
     tags: getContactsUserTags(contacts).sort(),
-    geoTags: [...placesByName(contacts).values()].sort(),
+    // as the campaign writes them, so that they can be taken out again
+    geoTags: [...places].map(([key, place]) => chosen.get(key) ?? place).sort(),
   };
-}
-
-/** A city may bear the name of its region, in other letters: the first that is met stands for all. */
-function placesByName(contacts: readonly Contact[]): Map<string, string> {
-  return new Map(
-    getContactsGeoTags(contacts)
-      .reverse()
-      .map(place => [place.toLowerCase(), place]),
-  );
 }
