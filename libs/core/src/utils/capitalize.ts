@@ -5,6 +5,11 @@ export function capitalize(text: string): string {
   return text.replace(WORD, ([first, ...rest]) => first.toUpperCase() + rest.join('').toLowerCase());
 }
 
+/** Each word with a capital. Those within it stay, as in "Downline IBO". */
+export function withCapitals(label: string): string {
+  return label.replace(WORD, word => asTitle(word));
+}
+
 /** A translated label that stands alone: names within it keep their capitals. */
 export function asTitle(label: string): string {
   return label.charAt(0).toUpperCase() + label.slice(1);

@@ -4,7 +4,7 @@ import { ContactTypeLabel } from '../../classes/contacts/contact-type-label';
 import { ContactType } from '../../constants/contacts/contact-types';
 import { languageArrivals } from '../../services/locale/message-transpiler';
 import { getMarloUser } from '../../store/selectors/user.selectors';
-import { capitalize } from '../../utils/capitalize';
+import { withCapitals } from '../../utils/capitalize';
 
 /** What the user's firm calls a type of contact. Every card of a long list has one, so it subscribes to nothing. */
 @Component({
@@ -21,6 +21,6 @@ export class ContactTypeLabelComponent {
   protected readonly title = computed(() => {
     languageArrivals();
     const label = ContactTypeLabel.getContactTypeLabel(this.contactType(), this.marloUser()?.getPartnerMLM());
-    return capitalize(label + (this.plural() ? 's' : ''));
+    return withCapitals(label + (this.plural() ? 's' : ''));
   });
 }

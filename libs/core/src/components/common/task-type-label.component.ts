@@ -5,7 +5,7 @@ import { MarloUser } from '../../classes/user/marlo-user';
 import { TaskLabel } from '../../classes/tasks/task-label';
 import { TaskType } from '../../constants/task-types';
 import { languageArrivals } from '../../services/locale/message-transpiler';
-import { capitalize } from '../../utils/capitalize';
+import { withCapitals } from '../../utils/capitalize';
 import { UserFacade } from '../../store/facades/user.facade';
 
 /** Kinds whose title keeps its own capitals. */
@@ -33,7 +33,7 @@ export class TaskTypeLabelComponent {
   }
 
   getFormattedTitle(title: string, taskType: TaskType): string {
-    return this.getExceptions().includes(taskType) ? title : capitalize(title);
+    return this.getExceptions().includes(taskType) ? title : withCapitals(title);
   }
 
   getExceptions(): readonly TaskType[] {

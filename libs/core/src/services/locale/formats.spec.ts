@@ -4,7 +4,7 @@ import { CustomCurrencyPipe } from '../../pipes/custom-currency.pipe';
 import { UserFacade } from '../../store/facades/user.facade';
 import { UtilsFacade } from '../../store/facades/utils.facade';
 import { inSentence } from '../../utils/app-locale';
-import { asTitle } from '../../utils/capitalize';
+import { asTitle, withCapitals } from '../../utils/capitalize';
 import { dayjs, formatDay } from '../../utils/dates';
 import { formatNumber, formatFigure } from '../../utils/numbers';
 import { localCountryName } from './country-translation';
@@ -41,6 +41,7 @@ describe("a language's own forms", () => {
     ['zh', '美國', () => localCountryName('USA')],
     ['de', 'Nachfassen', () => inSentence('Nachfassen')],
     ['en', 'Team member of the Rising Star', () => asTitle('team member of the Rising Star')],
+    ['de', 'Downline IBO, Quiz-Ergebnis', () => withCapitals('downline IBO, Quiz-Ergebnis')],
   ])('%s writes "%s"', (lang, expected, write) => {
     TestBed.configureTestingModule({
       providers: [

@@ -1,6 +1,9 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, input, output } from '@angular/core';
 import { PrimaryButtonComponent } from '../primary-button/primary-button.component';
 
+/** An e-mail address within a title keeps its small letters. */
+const ADDRESS = /(\S+@\S+)/;
+
 /** What a list or page shows when it has nothing to show. Content placed inside, such as a picture, comes first. */
 @Component({
   selector: 'empty-state',
@@ -12,7 +15,11 @@ import { PrimaryButtonComponent } from '../primary-button/primary-button.compone
         <i class="component__icon" aria-hidden="true" [class]="'icon-' + icon()"></i>
       }
       @if (title()) {
-        <h2 class="component__title">{{ title() }}</h2>
+        <h2 class="component__title">
+          @for (part of title()!.split(ADDRESS); track $index) {
+            <span [class.component__address]="$odd">{{ part }}</span>
+          }
+        </h2>
       }
       @if (text()) {
         <p class="component__text">{{ text() }}</p>
@@ -31,6 +38,8 @@ import { PrimaryButtonComponent } from '../primary-button/primary-button.compone
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class EmptyStateComponent {
+  protected readonly ADDRESS = ADDRESS;
+
   /** The icon's name, without "icon-". */
   readonly icon = input<string | null>();
   readonly title = input<string | null>();

@@ -39,13 +39,12 @@ import { PerformanceTabType } from './performance-tab-type';
       <h1>{{ 'overall_team_performance' | transloco }}</h1>
     }
     @if (showTabs()) {
-      <marlo-tabs>
+      <marlo-tabs class="capitals">
         @for (tab of tabs; track tab.type) {
           <marlo-tab
             trackEvent
             [eventName]="EventNames.TeamCareButton"
             [eventProperties]="{ button: tab.title }"
-            [class.capitals]="tab.type === Tab.Graph"
             [title]="tab.title | transloco"
             [active]="activeTab() === tab.type"
             (onClick)="setTab(tab.type)"

@@ -165,7 +165,7 @@ describe('the local time and weather', () => {
     expect([first, second].map(({ request }) => request.params.get('units'))).toEqual(['imperial', 'metric']);
     expect(first.cancelled).toBe(true);
     act(() => second.flush(answer));
-    expect(texts('span')).toEqual(['3:05 pm', '·', 'light rain (12℃)']);
+    expect(texts('span')).toEqual(['3:05 pm', '·', 'Light Rain (12℃)']);
   });
 
   it('shows the time alone where the lookup fails', () => {

@@ -4,6 +4,8 @@ import { TimezonePipe } from '@marlo/core/pipes/timezone.pipe';
 import { UtilsService } from '@marlo/core/services/common/utils.service';
 import { WeatherService } from '@marlo/core/services/common/weather.service';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { isEnglish } from '@marlo/core/utils/app-locale';
+import { withCapitals } from '@marlo/core/utils/capitalize';
 import { follow } from '@marlo/core/utils/follow';
 import { formatDay } from '@marlo/core/utils/dates';
 import { EMPTY, catchError } from 'rxjs';
@@ -20,6 +22,9 @@ const ICONS: [number, string][] = [
   [803, 'icon-weather-clouds'],
 ];
 
+/** In other languages a capital for each word is a spelling mistake. */
+const inTitle = (description: string) => (isEnglish() ? withCapitals(description) : description);
+
 /** The time and the weather where a contact lives, on one line. */
 @Component({
   selector: 'timezone-weather',
@@ -32,7 +37,7 @@ const ICONS: [number, string][] = [
         <span aria-hidden="true">&nbsp;· </span>
       }
       <i aria-hidden="true" [class]="conditions.icon"></i>
-      <span class="title-case">{{ conditions.text }}</span>
+      <span>{{ conditions.text }}</span>
     }
   `,
   styles: `
@@ -83,7 +88,7 @@ export class TimezoneWeatherComponent {
     const degrees = `${Math.round(temp)}${this.metric() ? '℃' : '℉'}`;
     return {
       icon: ICONS.findLast(([first]) => first <= id)?.[1],
-      text: description ? `${description} (${degrees})` : degrees,
+      text: description ? `${inTitle(description)} (${degrees})` : degrees,
     };
   });
 
