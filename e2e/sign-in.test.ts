@@ -50,7 +50,8 @@ describe('the ways in and out', () => {
   }
 
   async function chooseFirm(name: string): Promise<void> {
-    await field('Search for your firm').fill(name.slice(0, 3).toUpperCase());
+    // as a phone's keyboard completes a word
+    await field('Search for your firm').fill(`${name} `);
     await button(name).click();
   }
 

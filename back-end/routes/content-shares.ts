@@ -64,7 +64,7 @@ export function addRoutes(backEnd: BackEnd): void {
     // what the app sends as `id` is the item's
     newRecord: (account, { id: _id, ...share }) => {
       const contact = account.contacts.get(String(share['contact_id']));
-      const greeting = contact ? `Hi ${contact['first_name']},` : '';
+      const greeting = contact ? `Hi ${String(contact['first_name']).trim()},` : '';
       return { num_clicks: 0, ...composed(account, share, greeting) };
     },
   });

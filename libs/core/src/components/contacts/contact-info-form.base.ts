@@ -1,13 +1,13 @@
 import { Directive, inject, input, linkedSignal, output, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup } from '@angular/forms';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { Observable, Subject, catchError, delay, of, switchMap, timer } from 'rxjs';
 import { Contact } from '../../classes/contacts/contact';
 import { Values } from '../../classes/record';
 import { LocationService } from '../../services/common/location.service';
 import { AddressSearchService, AddressSuggestion, Place } from '../../services/platform/address-search.service';
 import { SocialService } from '../../services/social/social.service';
-import { nameRequired, textControl, validEmail, validPhone } from './contact-validators';
+import { textControl, validEmail, validPhone } from './contact-validators';
 
 const SEARCH_PAUSE_MS = 300;
 const REPORT_DELAY_MS = 300;
@@ -29,8 +29,8 @@ export abstract class ContactInfoFormBaseComponent {
   readonly typed = linkedSignal(() => this.contact());
 
   readonly form = new FormGroup({
-    firstName: textControl(nameRequired),
-    lastName: textControl(nameRequired),
+    firstName: textControl(Validators.required),
+    lastName: textControl(Validators.required),
     location: textControl(),
     email: textControl(validEmail),
     phone: textControl(validPhone),
@@ -90,7 +90,7 @@ export abstract class ContactInfoFormBaseComponent {
   }
 
   checkIfAddress(text: string): void {
-    this.searched.next(text.trim());
+    this.searched.next(text);
     if (!text) {
       this.typedAddress.reset();
     }

@@ -2,9 +2,6 @@ import { FormControl, ValidatorFn, Validators } from '@angular/forms';
 
 export const textControl = (...validators: ValidatorFn[]) => new FormControl('', { nonNullable: true, validators });
 
-/** Spaces alone are no name. */
-export const nameRequired: ValidatorFn = ({ value }) => (/\S/.test(value) ? null : { required: true });
-
 const MIN_NAME_LENGTH = 2;
 const NAME_IN_ONE_CHARACTER = /[\p{sc=Han}\p{sc=Hangul}\p{sc=Hiragana}\p{sc=Katakana}]/u;
 

@@ -16,10 +16,8 @@ export abstract class MLMPickerBaseComponent {
   readonly filteredMLMS = signal<readonly MLM[]>([]);
 
   searchMLMs(event: Event): void {
-    const { value } = event.target as HTMLInputElement;
-    const start = value.toLowerCase();
-    const matches = value ? this.mlms.filter(({ name }) => name.toLowerCase().startsWith(start)) : [];
-    this.mlmName.set(value);
+    const start = (event.target as HTMLInputElement).value.trim().toLowerCase();
+    const matches = start ? this.mlms.filter(({ name }) => name.toLowerCase().startsWith(start)) : [];
     this.filteredMLMS.set(matches.slice(0, MAX_MATCHES));
   }
 }

@@ -20,7 +20,7 @@ export abstract class PersonListBaseComponent {
   private readonly tasksShortenedCopy = computed(() => this.tasks().slice(0, NUMBER_OF_NAMES));
   protected readonly names = computed(() =>
     this.tasksShortenedCopy()
-      .map(task => this.getContact(task.contact_id).rawFullName().trim())
+      .map(task => this.getContact(task.contact_id).rawFullName())
       .join(', '),
   );
   protected readonly others = computed(() => Math.max(this.tasks().length - NUMBER_OF_NAMES, 0));

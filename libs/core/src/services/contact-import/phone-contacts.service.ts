@@ -42,7 +42,7 @@ export class PhoneContactsService {
     for (const entry of entries) {
       contacts.push(await this.getContactFromPhoneContact(entry));
     }
-    return contacts.filter(contact => contact.rawFullName().trim());
+    return contacts.filter(contact => contact.rawFullName());
   }
 
   /** By it a later import finds the contact that came from the same entry. */

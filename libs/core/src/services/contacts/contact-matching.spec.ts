@@ -29,7 +29,7 @@ describe('recognising people', () => {
     ['the same digits in another country', { phone_override: '(512) 555-0100', country: 'Germany' }, false],
     ['the same Facebook number, sent as a number', { facebook_num_id: 77 as unknown as string }, true],
     ['the same Instagram number', { instagram_num_id: '88' }, true],
-    ['the same name', { first_name: 'ann', last_name: 'LEE ' }, true],
+    ['the same name', { first_name: 'ann ', last_name: 'LEE ' }, true],
     ['the same entry, its hash sent as a number', { phonebook_hash: -123 as unknown as string }, true],
     ['nothing but empty values', { email: '', phone: ' ', id: '' }, false],
     ['a text that is no number', { phone: 'ask her sister' }, false],

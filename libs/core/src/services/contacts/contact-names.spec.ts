@@ -11,7 +11,7 @@ describe('names of contacts', () => {
     ['ja-JP', local, '森 春香', '森さま', '森さま', 'MH'],
     ['ja', haruka, 'Mori Haruka', 'Haruka', 'Mori', 'MH'],
     ['ja', { ...haruka, local_first_name: '春香' }, '春香', '春香', 'Mori', 'MH'],
-    ['en', { first_name: ' Ann ', last_name: 'Lee ' }, 'Ann  Lee', 'Ann', 'Lee', 'AL'],
+    ['en', { first_name: ' Ann ', last_name: 'Lee ' }, 'Ann Lee', 'Ann', 'Lee', 'AL'],
     ['en', { first_name: ' ' }, '', '', '', ''],
     ['en', {}, '', '', '', ''],
   ])('in %s: %o', (language, values, full, first, last, initials) => {

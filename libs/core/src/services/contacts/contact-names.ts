@@ -18,7 +18,7 @@ export function displayFullName(person: Person, language: string): string {
     return '';
   }
   if (!hasKanjiNames(language)) {
-    return person.rawFullName().trim();
+    return person.rawFullName();
   }
   const { local_first_name, local_last_name } = person;
   return [local_last_name, local_first_name].filter(Boolean).join(' ') || person.rawFullNameReverse();

@@ -67,6 +67,15 @@ describe('the calls about contacts', () => {
     expect(body).not.toHaveProperty('birthdate_day');
   });
 
+  it('creates people by their names alone, whatever blanks an address book has kept around them', () => {
+    const marisol = new Contact({ first_name: 'Marisol ', last_name: ' Vega', notes: 'Tea ' });
+    resultOf(service.createContact(marisol, user));
+    resultOf(service.createMultipleContacts([marisol], user));
+    const { 'POST contacts': one, 'POST contacts/bulk/': many } = requests();
+    const sent = { first_name: 'Marisol', last_name: 'Vega', notes: 'Tea ' };
+    expect([one.request.body, many.request.body]).toMatchObject([sent, [sent]]);
+  });
+
   it('sends a birthday part that is to be cleared', () => {
     resultOf(service.updateContact(new Contact({ id: 'a', birthdate_year: null }), user));
     expect(requests()['PATCH contacts/a'].request.body).toHaveProperty('birthdate_year', null);

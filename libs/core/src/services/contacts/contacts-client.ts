@@ -113,7 +113,7 @@ export abstract class ContactsClient extends BackOfficeClient {
   }
 
   createContact(contact: Contact, user: MarloUser): Observable<Contact> {
-    return this.create(toBody(contact), {
+    return this.create(toBody(withTrimmedNames(contact)), {
       url: this.url(this.endPoints.contacts, { user_pk: user.pk }),
       read: values => new Contact(values),
       latest: since => this.loadContactsSinceDatePaginated(user, since),
@@ -278,7 +278,7 @@ export abstract class ContactsClient extends BackOfficeClient {
     const creation = {
       url: this.url(this.endPoints.bulk, { user_pk: user.pk }),
       size,
-      body: (group: Contact[]) => group,
+      body: (group: Contact[]) => group.map(withTrimmedNames),
       read: (saved: Values<Contact>[]) => Contact.newArrayFromObjects(saved),
       latest: (since: string) => this.loadContactsSinceDatePaginated(user, since),
     };
@@ -288,6 +288,12 @@ export abstract class ContactsClient extends BackOfficeClient {
   private contactUrl(contact: Contact, user: MarloUser): string {
     return this.url(this.endPoints.contactByID, { user_pk: user.pk, contact_id: contact.id });
   }
+}
+
+/** Address books keep the blanks that a phone's keyboard has left, and the back end greets people by their names. */
+function withTrimmedNames(contact: Contact): Contact {
+  const [first_name, last_name] = [contact.first_name?.trim(), contact.last_name?.trim()];
+  return new Contact({ ...contact, first_name, last_name });
 }
 
 /** The back end takes neither empty birthday parts nor overlong picture addresses. A null clears a part. */

@@ -1,8 +1,8 @@
 import { Directive, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup } from '@angular/forms';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { translate } from '@jsverse/transloco';
-import { catchError, firstValueFrom, map, of } from 'rxjs';
+import { catchError, firstValueFrom, of } from 'rxjs';
 import { Content } from '../../../classes/content/content';
 import { Values } from '../../../classes/record';
 import { ContentCategory } from '../../../constants/content-types';
@@ -47,15 +47,9 @@ export abstract class ContentAttachmentBase {
   readonly errorMessage = signal('');
 
   readonly urlForm = new FormGroup({
-    // a pasted address often brings a blank along
-    newURL: new FormControl('', {
-      nonNullable: true,
-      validators: ({ value }) => (!value.trim() || WEB_ADDRESS.test(value.trim()) ? null : { pattern: true }),
-    }),
+    newURL: new FormControl('', { nonNullable: true, validators: Validators.pattern(WEB_ADDRESS) }),
   });
-  readonly newURL = toSignal(this.urlForm.controls.newURL.valueChanges.pipe(map(text => text.trim())), {
-    initialValue: '',
-  });
+  readonly newURL = toSignal(this.urlForm.controls.newURL.valueChanges, { initialValue: '' });
 
   readonly contentAttachmentValid = computed(() => {
     switch (this.selectedAttachmentType()) {

@@ -74,7 +74,7 @@ export abstract class ProductsEditorBaseComponent {
 
   /** Hosts save by it: a product that is typed but not yet added is meant all the same. */
   addTypedProduct(save: () => void): void {
-    if (this.model().trim() && this.canAdd()) {
+    if (this.canAdd()) {
       this.create(this.model(), save);
     } else if (!this.loading()) {
       save();

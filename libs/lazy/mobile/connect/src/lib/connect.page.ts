@@ -12,6 +12,7 @@ import { ORVITTA_V2 } from '@marlo/core/constants/firms/integrated-mlms';
 import { MLM, MLMAuthorizationType } from '@marlo/core/constants/firms/mlm';
 import { findMLM } from '@marlo/core/constants/firms/mlms';
 import { OTHER_MLM } from '@marlo/core/constants/firms/non-integrated-mlms';
+import { ShortTextDirective } from '@marlo/core/directives/short-text.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { UtilsService } from '@marlo/core/services/common/utils.service';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
@@ -40,6 +41,7 @@ export const USER_IS_STUCK_INTERVAL = 10_000;
     LoaderComponent,
     MLMPickerComponent,
     PrimaryButtonComponent,
+    ShortTextDirective,
     TrackEventDirective,
     TranslationRootModule,
   ],

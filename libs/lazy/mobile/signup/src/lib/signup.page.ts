@@ -6,6 +6,7 @@ import { IonContent } from '@ionic/angular/standalone';
 import { ShownPageBase } from '@marlo/core/components/common/shown-page.base';
 import { EventNames } from '@marlo/core/constants/event-names';
 import { PRODUCT_LEGAL_LINKS } from '@marlo/core/constants/legal-links';
+import { ShortTextDirective } from '@marlo/core/directives/short-text.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { OnboardingFacade } from '@marlo/core/store/facades/onboarding.facade';
@@ -25,6 +26,7 @@ import { Observable, filter, map } from 'rxjs';
     IonContent,
     PrimaryButtonComponent,
     RouterLink,
+    ShortTextDirective,
     TrackEventDirective,
     TranslationRootModule,
   ],

@@ -221,7 +221,7 @@ describe('assigning from stock', () => {
       expect(update).not.toHaveBeenCalled();
 
       step.act(() => type(step.all('input')[1], ' '));
-      expect(step.instance.isMissingContactInfo()).toBe(false);
+      expect(step.instance.isMissingContactInfo()).toBe(true);
       step.act(() => type(step.all('input')[1], 'Lee'));
       step.act(() => type(step.all('input[type=tel]')[0], '555 0103'));
       step.act(() => dispatch(new LoadAllContactsSuccess([new Contact({ ...incomplete, city: 'Leeds' })])));

@@ -32,6 +32,7 @@ import { MarloModalService } from '../services/marlo-modal.service';
 import { OwnModal } from '../services/own-modal';
 import { AddCampaignModalComponent } from './add-campaign-modal/add-campaign-modal.component';
 import { CampaignActionsModalComponent } from './campaign-actions-modal/campaign-actions-modal.component';
+import { CampaignAutoCompleterComponent } from './campaign-autocompleter/campaign-autocompleter.component';
 import { CampaignDetailModalComponent } from './campaign-detail-modal/campaign-detail-modal.component';
 import { CampaignEditorComponent } from './campaign-editor/campaign-editor.component';
 import { EditCampaignModalComponent } from './edit-campaign-modal/edit-campaign-modal.component';
@@ -149,6 +150,27 @@ describe('the editor', () => {
     expect(writes.create).toHaveBeenCalledOnce();
   });
 
+  it('is named by a text, and by no blank alone', () => {
+    const { act, all, instance } = render(CampaignEditorComponent);
+    const named = ['Summer ', ' '].map(value => {
+      act(() => Object.assign(all('input')[0], { value }).dispatchEvent(new Event('input')));
+      return instance.editingCampaign().name;
+    });
+    expect(named).toEqual(['Summer', '']);
+  });
+
+  it('offers each place once, as the list writes it', () => {
+    dispatch(new AddContactSuccess(new Contact({ id: 'a', city: 'AUSTIN' })));
+    dispatch(new AddContactSuccess(new Contact({ id: 'b', city: 'Austin', region: 'Texas' })));
+    const { fixture, instance } = render(CampaignEditorComponent, {
+      campaign: new Campaign({ geo_tags_include: ['austin'] }),
+      editing: true,
+    });
+    const rows = fixture.debugElement.queryAll(By.directive(CampaignAutoCompleterComponent));
+    expect(rows[0].componentInstance.items()).toEqual(['Texas', 'austin']);
+    expect(instance.editingCampaign().geo_tags_include).toEqual(['austin']);
+  });
+
   it('has a button that takes no tap before the list can be made', () => {
     const { fixture, act, tap } = render(AddCampaignModalComponent);
     const editor = fixture.debugElement.query(By.directive(CampaignEditorComponent)).componentInstance;
@@ -196,7 +218,7 @@ describe('the editor', () => {
     dispatch(new AddContactSuccess(new Contact({ id: 'new', contact_type: Prospect })));
     dispatch(new AddManyTasksSuccess([reachOut('buyer', { date_expired: day(8) })]));
     const { instance } = edit();
-    instance.change({ name: ' ' });
+    instance.change({ name: 'New' });
     expect(instance.disabled()).toBe(false);
     instance.saveCampaign();
     await settle();
@@ -230,12 +252,13 @@ describe('the editor', () => {
     expect(whose(writes.removed.mock.lastCall?.[0])).toEqual(['later', 'skipped']);
   });
 
-  it('keeps the edits over a refresh and a cancelled question', () => {
+  it('keeps the edits over a refresh and a cancelled question', async () => {
     const { instance, act, set, tap, all } = edit();
     instance.change({ name: 'Typed', contact_types_include: [Customer] });
     set({ campaign: new Campaign({ ...campaign, name: 'Refreshed' }) });
     act(() => instance.saveCampaign());
     tap('Cancel');
+    await settle();
     expect(all<HTMLInputElement>('input')[0].value).toBe('Typed');
   });
 

@@ -131,10 +131,10 @@ describe('the products of an order', () => {
   }
 
   it.each([
-    [[], 'SH', ['Shampoo', 'shower gel', 'Shine spray']],
+    [[], 'SH ', ['Shampoo', 'shower gel', 'Shine spray']],
     [['a'], 'sh', ['shower gel', 'Shine spray']],
     [[], 'shampoos', []],
-    [[], ' sh', []],
+    [[], ' ', []],
     [[], '', []],
   ])('beside %j, "%s" suggests %j', (user_products, text, expected) => {
     const { type, texts } = show({ user_products });
@@ -158,6 +158,7 @@ describe('the products of an order', () => {
     enter();
     await settle();
     fixture.detectChanges();
+    await settle();
     expect([rows(), field.value]).toEqual([['Soap', 'Shampoo'], '']);
   });
 

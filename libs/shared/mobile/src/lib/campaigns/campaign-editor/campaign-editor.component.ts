@@ -1,7 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { FormsModule } from '@angular/forms';
 import { ACCOUNT_STATUSES, AddCampaignBaseComponent } from '@marlo/core/components/campaigns/add-campaign.base';
 import { ContactTypeLabelComponent } from '@marlo/core/components/common/contact-type-label.component';
+import { ShortTextDirective } from '@marlo/core/directives/short-text.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { timeOf } from '@marlo/core/utils/calendar-day';
@@ -18,8 +20,10 @@ import { CampaignFilterEditorComponent } from '../campaign-filter-editor/campaig
   imports: [
     CampaignFilterEditorComponent,
     ContactTypeLabelComponent,
+    FormsModule,
     InputDatepickerComponent,
     PrimaryButtonComponent,
+    ShortTextDirective,
     TranslationRootModule,
   ],
   providers: [OwnModal],

@@ -39,7 +39,7 @@ const SHORTEST_ID = 5;
             enterkeyhint="search"
             [placeholder]="placeholder"
             [attr.aria-label]="title() || placeholder"
-            (input)="searchTerm.set(field.value)"
+            (input)="searchTerm.set(field.value.trim())"
           />
           <primary-button [text]="'Get' | transloco" [disabled]="isTooShort()" />
         </form>

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { debounceTime, map, merge, startWith, tap } from 'rxjs';
+import { ShortTextDirective } from '@marlo/core/directives/short-text.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { follow } from '@marlo/core/utils/follow';
 import { uniqueId } from '@marlo/ui-kit/abstracts/unique-id';
@@ -20,7 +21,7 @@ const KEYBOARDS = {
 /** One line of a form. What is wrong with it shows once the user has left it, or has stopped typing. */
 @Component({
   selector: 'text-field',
-  imports: [ReactiveFormsModule, TranslationRootModule],
+  imports: [ReactiveFormsModule, ShortTextDirective, TranslationRootModule],
   template: `
     <label class="field__label" [for]="id">
       {{ label() }}
@@ -29,6 +30,7 @@ const KEYBOARDS = {
       }
     </label>
     <input
+      shortText
       class="field__control"
       autocomplete="off"
       autocorrect="off"

@@ -42,12 +42,15 @@ describe('naming a folder', () => {
     expect(element.textContent).toContain(message);
   });
 
-  it('sends a name as it was typed', async () => {
+  it.each([
+    ['Garden ', [['PATCH content-folder', { name: 'Garden' }]]],
+    ['  ', []],
+  ])('sends of "%s" what was meant', async (value, sent) => {
     setUpLibrary();
-    const { instance } = render(EditContentFolderModalComponent, { contentFolder: FOLDERS[0] });
-    instance.folderName.setValue('  ');
+    const { instance, all } = render(EditContentFolderModalComponent, { contentFolder: FOLDERS[0] });
+    Object.assign(all('input')[0], { value }).dispatchEvent(new Event('input'));
     instance.updateContentFolder();
-    expect(await answerWrites()).toMatchObject([['PATCH content-folder', { name: '  ' }]]);
+    expect(await answerWrites()).toMatchObject(sent);
   });
 
   it('saves at Enter, but not at the one that confirms a Japanese word', async () => {

@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component, ElementRef, computed, viewChild } from '@angular/core';
+import { FormsModule } from '@angular/forms';
 import { ProductsEditorBaseComponent } from '@marlo/core/components/orders/recording/products-editor.base';
 import { ArrowKeysDirective } from '@marlo/core/directives/arrow-keys.directive';
+import { ShortTextDirective } from '@marlo/core/directives/short-text.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { drawnCount } from '@marlo/core/utils/drawn-count';
 
@@ -9,7 +11,7 @@ const SUGGESTIONS_AT_ONCE = 20;
 
 @Component({
   selector: 'products-editor',
-  imports: [ArrowKeysDirective, TranslationRootModule],
+  imports: [ArrowKeysDirective, FormsModule, ShortTextDirective, TranslationRootModule],
   templateUrl: './products-editor.component.html',
   styleUrl: './products-editor.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -4,9 +4,9 @@ import { MLMPickerComponent } from './mlm-picker.component';
 describe('MLMPickerComponent', () => {
   it.each([
     ['ROSM', ['Rosmere'], []],
-    ['osmere', [], ['osmere']],
-    [' rosm', [], [' rosm']],
-    ['  ', [], ['  ']],
+    ['Rosmere ', ['Rosmere'], []],
+    ['osmere ', [], ['osmere']],
+    ['  ', [], []],
     ['', [], []],
   ])('for "%s" lists %o and goes on with %o', (typed, listed, others) => {
     const { act, all, instance, texts } = render(MLMPickerComponent);

@@ -39,8 +39,9 @@ describe('the details of a new contact', () => {
     ['phone', '', undefined],
     ['phone', '++(49) 30/12.34-56', undefined],
   ])('%s "%s" is told %s', (name, value, message) => {
-    const { form, act, texts } = show();
-    act(() => form.patchValue({ [name]: value }));
+    const { form, act, all, texts } = show();
+    const field = all<HTMLInputElement>('input')[Object.keys(form.controls).indexOf(name)];
+    act(() => Object.assign(field, { value }).dispatchEvent(new Event('input')));
     expect(texts('.field__error')).toEqual([]);
     act(() => form.markAllAsTouched());
     expect(texts('.field__error')).toEqual(message ? [expect.stringMatching(message)] : []);

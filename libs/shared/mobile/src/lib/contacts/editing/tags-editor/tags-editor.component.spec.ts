@@ -61,15 +61,15 @@ describe('the tags editor', () => {
     expect(all('.component__matches')).toHaveLength(0);
   });
 
-  it('adds in order and as typed, refuses nothing and doubles, and removes', () => {
+  it('adds in order and without the blanks around it, refuses nothing and doubles, and removes', () => {
     const { enter, tap, heard, texts } = open();
-    [' beta', '', 'alpha'].forEach(enter);
+    [' beta ', '', ' ', 'alpha '].forEach(enter);
     tap('.component__tags button');
     expect(heard).toEqual([
-      [' beta', 'Zeta', 'alpha'],
-      ['Zeta', 'alpha'],
+      ['Zeta', 'alpha', 'beta'],
+      ['alpha', 'beta'],
     ]);
-    expect(texts('.component__tags .chip')).toEqual(['Zeta', 'alpha', 'Samples sent']);
+    expect(texts('.component__tags .chip')).toEqual(['alpha', 'beta', 'Samples sent']);
   });
 
   it('adds nothing at the Enter that confirms a Japanese word', () => {

@@ -13,7 +13,9 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { FormsModule } from '@angular/forms';
 import { ArrowKeysDirective } from '@marlo/core/directives/arrow-keys.directive';
+import { ShortTextDirective } from '@marlo/core/directives/short-text.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { tagLabel } from '@marlo/core/services/contacts/tag-label';
 import { searchText } from '@marlo/core/utils/texts';
@@ -25,7 +27,7 @@ import { measureSlide } from '@marlo/core/utils/slide';
 /** Adds tags to a list and takes them off. Saving is up to the host. */
 @Component({
   selector: 'tags-editor',
-  imports: [ArrowKeysDirective, TranslationRootModule],
+  imports: [ArrowKeysDirective, FormsModule, ShortTextDirective, TranslationRootModule],
   templateUrl: './tags-editor.component.html',
   styleUrl: './tags-editor.component.scss',
   host: { '[class.fixed-colours]': 'ignoreLightDarkMode()' },

@@ -36,7 +36,7 @@ function open(content?: Content) {
 describe('adding content', () => {
   it.each([
     [Type.NONE, '', 'user_script', 'team_script', ''],
-    [Type.URL, ' https://a.example/x ', 'user_link', 'team_link', ''],
+    [Type.URL, 'https://a.example/x', 'user_link', 'team_link', ''],
     [Type.URL, 'https://my.boutique/crème,50ml', 'user_link', 'team_link', ''],
     [Type.PDF, 'https://a.example/x.pdf', 'user_link', 'team_pdf', ''],
     [Type.VIDEO, 'https://a.example/film', 'user_link', 'team_video', ''],
@@ -53,10 +53,7 @@ describe('adding content', () => {
     rename('Mine');
     modal.isTeamContent.set(true);
     const [own, copy, ...others] = await save();
-    expect(own).toMatchObject([
-      'POST user-content',
-      { category, url: address.trim(), thumbnail_url, language: 'English' },
-    ]);
+    expect(own).toMatchObject(['POST user-content', { category, url: address, thumbnail_url, language: 'English' }]);
     expect(copy).toMatchObject(['POST team-content', { category: teamCategory, user_content_id: expect.any(String) }]);
     expect([copy[1]['id'], others, toasts()]).toEqual([undefined, [], ['Added to your library']]);
   });
@@ -119,8 +116,8 @@ describe('editing content', () => {
     ['PATCH user-content', ownItem({ url: 'https://a.example' }), { category: 'user_link' }],
   ])('goes to %s under an own category, and leaves the attachment alone (%#)', async (call, content, category) => {
     const { rename, save } = open(content);
-    rename(' ');
-    expect(await save()).toEqual([[call, { id: 1, name: ' ', ...category }]]);
+    rename('New');
+    expect(await save()).toEqual([[call, { id: 1, name: 'New', ...category }]]);
   });
 
   it('leaves alone the own item that a team item was made from', async () => {
