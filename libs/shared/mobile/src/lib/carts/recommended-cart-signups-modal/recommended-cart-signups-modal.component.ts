@@ -36,7 +36,10 @@ const ROWS_AT_ONCE = 20;
   styles: `
     @use 'field';
     @use 'list-row';
+    @use 'mixins';
     @use 'screen';
+
+    @include mixins.wrapping-rows;
 
     .screen {
       gap: var(--space-4);
@@ -48,7 +51,6 @@ const ROWS_AT_ONCE = 20;
     }
 
     .list-row__trailing {
-      max-width: 30%;
       overflow-wrap: anywhere;
     }
   `,
