@@ -116,6 +116,41 @@ describe('an act that is broken off', () => {
     assert.deepEqual(ofContact(second), ['non_integrated_customer', 1]);
   });
 
+  it("adds people to a list and then saves the list's filters", async () => {
+    const lists = account().collection('campaigns');
+    const [{ id, name }] = lists.list();
+    const customers = account()
+      .contacts.list()
+      .filter(contact => contact['contact_type'] === 'customer' && !contact['do_not_contact'])
+      .slice(-2);
+    customers.forEach(customer => account().contacts.change(customer.id, { tags: ['mine'] }));
+    const joined = () =>
+      account()
+        .tasks.list()
+        .filter(task => task['campaign_id'] === id && customers.some(customer => customer.id === task['contact_id']));
+    const edit = async () => {
+      await marlo.open('/app/lists');
+      await at('lists-page')
+        .getByRole('button', { name: name as string, exact: true })
+        .click();
+      await button('Actions').click();
+      await button('Edit').click();
+      await button(/Have these tags/).click();
+      await button('mine').click();
+      await button('Done').click();
+      await at('tag-selector-modal').waitFor({ state: 'detached' });
+      await button('Save').click();
+      await button('Add').click();
+    };
+    await refuse('POST', '/tasks');
+    await edit();
+    await refused();
+    assert.deepEqual([joined().length, (lists.get(id)!['tags_include'] as string[]).includes('mine')], [1, false]);
+    await edit();
+    await eventually(() => (lists.get(id)!['tags_include'] as string[]).includes('mine'), true);
+    assert.equal(joined().length, 2);
+  });
+
   it('saves an item and then its new picture, and stays open until both are in', async () => {
     onlyItems(teamContentOf(account()));
     const [first, second] = onlyItems(

@@ -32,7 +32,7 @@ type Step<T> = () => Outcome<T> | Promise<Outcome<T>>;
 /**
  * The writes of one act, each after the one before, up to the first that fails. A step leaves out what is stored
  * already, so that a second try ends right. What the act would be repeated from goes last when deleting, and first when
- * saving. It ends as its last step does.
+ * it is new. It ends as its last step does.
  */
 export function stepByStep<T>(...steps: [...Step<unknown>[], Step<T>]): Promise<Outcome<T>>;
 export function stepByStep(...steps: Step<unknown>[]): Promise<Outcome<unknown>>;
