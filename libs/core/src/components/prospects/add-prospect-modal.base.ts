@@ -60,6 +60,8 @@ export abstract class AddProspectModalBaseComponent {
   private readonly choice = new DateChoice();
   /** What has been added to the profile from here. */
   private profileNote = '';
+  /** The notes of the reach-out and the follow-up before this visit of the note step. */
+  private earlierNotes: (string | undefined)[] = [];
   private followupAdded?: Promise<Outcome<Task>>;
 
   abstract close(): void;
@@ -140,6 +142,7 @@ export abstract class AddProspectModalBaseComponent {
   private endNote(): void {
     this.note.set('');
     this.profileNote = '';
+    this.earlierNotes = [this.currentTask()?.notes, this.currentNextTask()?.notes];
   }
 
   private goTo(step: AddProspectStep): void {
@@ -228,7 +231,7 @@ export abstract class AddProspectModalBaseComponent {
       return NOTHING_TO_DO;
     }
     if (task) {
-      const all = noteBelow(task.notes, notes);
+      const all = noteBelow(this.earlierNotes[isFollowup ? 1 : 0], notes);
       return all === task.notes ? NOTHING_TO_DO : this.tasksFacade.updateTask(new Task({ ...task, notes: all }));
     }
     const added = await this.contactsFacade.addContactNote(new ContactNote({ contact_id: contact.id, contact, notes }));

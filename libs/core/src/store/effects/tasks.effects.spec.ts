@@ -15,6 +15,7 @@ import * as actions from '../actions/tasks.actions';
 import { GetUserSuccess } from '../actions/user.actions';
 import { DOUBT_DELAY_MS } from '../loads/catch-up-loads';
 import { secondsNow } from '../loads/load-effects';
+import { ContactsFacade } from '../facades/contacts.facade';
 import { TasksFacade } from '../facades/tasks.facade';
 import { contactsReducer } from '../reducers/contacts.reducer';
 import { marloReducer } from '../reducers/marlo.reducer';
@@ -169,6 +170,19 @@ describe('the tasks', () => {
     facade.skipFutureFollowups('ann');
     expect(http.match(() => true).map(({ request }) => request.url)).toEqual([`${TASKS}/overdue`, `${TASKS}/next`]);
     expect(task('next')?.skipped).toBe(true);
+  });
+
+  it('planned with somebody who is a prospect again stay when the answer about the former "no" comes late', () => {
+    const contacts = TestBed.inject(ContactsFacade);
+    const ann = new Contact({ id: 'ann', contact_type: ContactType.Prospect });
+    store.dispatch(new LoadAllContactsSuccess([ann], secondsNow()));
+    const no = new Contact({ ...ann, contact_type: ContactType.Not_Interested });
+    void contacts.updateContact(no);
+    void contacts.updateContact(new Contact({ ...no, contact_type: ContactType.Prospect }));
+    const followup = { contact_id: 'ann', task_type: TaskType.Followup, date_assigned: inDays(14) };
+    store.dispatch(new actions.LoadLatestTasksSuccess([new Task({ id: 'new', ...followup })]));
+    http.expectOne({ method: 'PATCH' }).flush({ ...no });
+    expect(task('new')?.skipped).toBeFalsy();
   });
 
   it('planned with somebody who has said no stay through a start', () => {

@@ -4,6 +4,7 @@ import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { combineLatest, distinctUntilChanged, filter, map, tap } from 'rxjs';
 import { Task } from '../../classes/tasks/task';
+import { ContactType } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
 import { refusedOf } from '../../services/rest/bulk-write';
 import { NUM_TASKS_IN_BULK_GROUP, TasksService } from '../../services/tasks/tasks.service';
@@ -19,7 +20,7 @@ import { keepUnchanged } from '../loads/keep-unchanged';
 import { loadEffects, secondsNow } from '../loads/load-effects';
 import { FillFunnelQuery } from '../queries/fill-funnel.query';
 import { taskLoads } from '../reducers/tasks.reducer';
-import { getContactsLastLoaded } from '../selectors/contacts.selectors';
+import { getContactsLastLoaded, selectEntitiesContact } from '../selectors/contacts.selectors';
 import {
   getTasksLastLoaded,
   getTasksLoaded,
@@ -39,6 +40,7 @@ export class TasksEffect {
   private readonly tasksService = inject(TasksService);
   private readonly fillFunnelQuery = inject(FillFunnelQuery);
   private readonly allTasks = this.store.selectSignal(selectAllTasks);
+  private readonly contacts = this.store.selectSignal(selectEntitiesContact);
   private readonly keepUnchanged = keepUnchanged(selectEntitiesTask);
 
   private readonly loads = loadEffects(taskLoads, {
@@ -144,10 +146,11 @@ export class TasksEffect {
     filter(day => day !== null),
   );
 
+  /** Not of those who have become prospects again before the answer came. */
   readonly skipFutureFollowups$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(actions.SkipFutureFollowups),
-      map(({ contactIds }) => this.openFollowupsOf(new Set(contactIds))),
+      map(({ contactIds }) => this.openFollowupsOf(new Set(contactIds.filter(id => !this.isProspect(id))))),
       filter(tasks => tasks.length > 0),
       map(tasks => new actions.UpdateManyTask(tasks.map(task => this.tasksService.skipTask(task)))),
     ),
@@ -158,6 +161,11 @@ export class TasksEffect {
     () => this.loadedDay$.pipe(tap(() => this.fillFunnelQuery.fillFunnelWithReachoutsForUserIfSet())),
     { dispatch: false },
   );
+
+  private isProspect(id: string): boolean {
+    const contact = this.contacts()[id];
+    return contact?.contact_type === ContactType.Prospect && !contact.do_not_contact;
+  }
 
   private openFollowupsOf(contactIds: ReadonlySet<string | undefined>): Task[] {
     return this.allTasks().filter(

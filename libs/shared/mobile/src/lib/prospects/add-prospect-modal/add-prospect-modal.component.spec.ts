@@ -113,6 +113,20 @@ describe('adding a prospect', () => {
     expect(close).not.toHaveBeenCalled();
   });
 
+  it('a note that is edited after a refused type takes the place of its first text', async () => {
+    const contact = new Contact({ id: 'c', first_name: 'Mei' });
+    TestBed.inject(Store).dispatch(new AddContactSuccess(contact));
+    const { wizard, tap, answer } = atNote({ contact });
+    tap('Save');
+    await answer('PATCH contacts');
+    wizard.note.set('Likes lavender and mint');
+    tap('Save');
+    expect(await answer()).toContainEqual([
+      'PATCH tasks',
+      expect.objectContaining({ notes: 'Likes lavender and mint' }),
+    ]);
+  });
+
   it('"already done" holds for the days of its own calendar alone', async () => {
     const contact = new Contact({ first_name: 'Mei' });
     const { tap, buttonNames } = render(AddProspectModalComponent, {
