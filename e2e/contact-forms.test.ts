@@ -165,6 +165,30 @@ describe('adding and editing contacts', () => {
     );
   });
 
+  it('somebody who is known stays who they are, and can be reached by what only the phone has', async () => {
+    const phone = (marlo = await startOnPhone({ browser: { serviceWorkers: 'block' } }));
+    account().contacts.add({ first_name: 'Zoë', contact_type: 'upline', phone: '+1 202 555 0143' });
+    // right after the start, when no number was read yet
+    await phone.open('/app/add');
+    await phone.answer('Contacts.pickContact', {
+      contact: {
+        name: { given: 'Zoë', family: 'Hart' },
+        phones: [{ number: '(202) 555-0143' }],
+        emails: [{ address: 'zoe@hart.example' }],
+      },
+    });
+    await choose('Add a prospect');
+    await button(/From your phone/).click();
+    await button('Schedule a reach‑out').click();
+    await button('Today').click();
+    await button('Schedule').click();
+    await top().locator('add-note-tags').waitFor();
+    assert.deepEqual(
+      stored('Zoë').map(({ id, contact_type, email_override }) => [contact_type, email_override, tasksOf(id).length]),
+      [['upline', 'zoe@hart.example', 1]],
+    );
+  });
+
   it('an edit is checked, saved once, and there after a reload', async () => {
     await start('/kit/contact-forms');
     const open = () => marlo.page.locator('#edit').click();

@@ -69,6 +69,13 @@ describe('recognising people', () => {
     expect(matcher.findPerson(new Contact(values), mapping)?.id).toBe(id);
   });
 
+  it('tells a couple with one number apart by their names', () => {
+    const couple = ['Ann', 'Bo'].map(first_name => new Contact({ id: first_name, first_name, phone: '+15125550100' }));
+    const find = (first_name: string) =>
+      matcher.findPerson(new Contact({ first_name, phone: '512 555 0100' }), matcher.getContactMapping(couple))?.id;
+    expect([find('Ann'), find('Bo')]).toEqual(['Ann', 'Bo']);
+  });
+
   it('reads a number again when it has changed since', () => {
     const contact = new Contact({ phone: '+15125550133' });
     expect(matcher.isSameContact(contact, new Contact({ phone: '+15125550100' }))).toBe(false);

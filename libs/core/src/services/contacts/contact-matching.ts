@@ -81,11 +81,14 @@ export class ContactMatcher {
   /** The stored record of this very person. A namesake with another number or address is somebody else. */
   findPerson(contact: Contact, mapping: ContactMapping): Contact | undefined {
     const nameless = new Contact({ ...contact, first_name: '', last_name: '' });
+    const isReachedAlike = (stored: Contact) => this.isSameContact(stored, nameless);
     const hasOther = (stored: Contact) =>
       (contact.getPhone() && stored.getPhone()) || (contact.getEmail() && stored.getEmail());
-    const people = this.getIdenticalContacts(contact, mapping).filter(
-      stored => this.isSameContact(stored, nameless) || !hasOther(stored),
-    );
+    const people = [
+      // a couple may share its number
+      ...(mapping.nameMap.get(nameKey(contact)) ?? []).filter(isReachedAlike),
+      ...this.getIdenticalContacts(contact, mapping).filter(stored => isReachedAlike(stored) || !hasOther(stored)),
+    ];
     return people.find(({ account_status }) => account_status !== INACTIVE) ?? people[0];
   }
 

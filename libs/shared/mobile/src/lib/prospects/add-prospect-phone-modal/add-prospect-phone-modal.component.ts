@@ -3,13 +3,14 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { filledIn } from '@marlo/core/classes/record';
 import { FormatNumberNational } from '@marlo/core/components/common/format-number-national.component';
-import { ContactType, isCategorizable } from '@marlo/core/constants/contacts/contact-types';
+import { ContactType, becomesProspect } from '@marlo/core/constants/contacts/contact-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { PhoneContactsService } from '@marlo/core/services/contact-import/phone-contacts.service';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { PhonebookService } from '@marlo/core/services/platform/phonebook.service';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { Outcome } from '@marlo/core/utils/outcome';
+import { loadPhoneNumbers } from '@marlo/core/utils/phone-numbers';
 import { Saving } from '@marlo/core/utils/saving';
 import { mailLink } from '@marlo/core/utils/web-address';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
@@ -43,10 +44,18 @@ export class AddProspectPhoneModalComponent implements OnInit {
 
   private readonly allContacts = toSignal(this.contactsFacade.allContacts$, { initialValue: [] });
   private readonly picked = signal<Contact | undefined>(undefined);
-  /** Whoever is known already is shown, and taken, as stored. */
-  readonly contact = computed(() => {
+  private readonly known = computed(() => {
     const picked = this.picked();
-    return picked && (this.contactService.findPerson(picked, this.allContacts()) ?? picked);
+    return picked && this.contactService.findPerson(picked, this.allContacts());
+  });
+  /** Whoever is known already is shown, and taken, as stored; a number or address that only the phone has joins it. */
+  readonly contact = computed(() => {
+    const [picked, known] = [this.picked(), this.known()];
+    const missing = {
+      ...(picked?.getPhone() && !known?.getPhone() && { phone_override: picked.getPhone() }),
+      ...(picked?.getEmail() && !known?.getEmail() && { email_override: picked.getEmail() }),
+    };
+    return known && Object.keys(missing).length ? new Contact({ ...known, ...missing }) : (known ?? picked);
   });
   readonly textFn = computed(() => (this.isCustomer() ? 'add_order' : 'schedule_a_reachout'));
   protected readonly saving = new Saving();
@@ -60,7 +69,10 @@ export class AddProspectPhoneModalComponent implements OnInit {
 
   async selectFromPhone(): Promise<void> {
     try {
-      this.picked.set(await this.phoneContactsService.getContactFromPhoneContact(await this.phonebook.pickOne()));
+      const entry = await this.phonebook.pickOne();
+      // by which known people are told; without them their names still serve
+      await loadPhoneNumbers().catch(() => {});
+      this.picked.set(await this.phoneContactsService.getContactFromPhoneContact(entry));
     } catch {
       this.close();
     }
@@ -78,7 +90,10 @@ export class AddProspectPhoneModalComponent implements OnInit {
   /** A known customer or team member stays one. */
   showReachoutScheduler(contact: Contact): void {
     const options = { closeFirst: () => this.close() };
-    if (isCategorizable(contact)) {
+    if (this.known() && contact !== this.known()) {
+      void this.contactsFacade.updateContact(contact);
+    }
+    if (mayChangeType(contact)) {
       void openReachoutStep(this.modalService, contact, options);
     } else {
       void this.modalService.open(loadReachoutScheduler, { contact }, options);
@@ -98,11 +113,15 @@ export class AddProspectPhoneModalComponent implements OnInit {
 
   /** A customer also where the user leaves the order for later. */
   private async saveCustomer(contact: Contact): Promise<Outcome<Contact>> {
-    if (!isCategorizable(contact)) {
+    const customer = mayChangeType(contact)
+      ? new Contact({ ...contact, contact_type: ContactType.Non_Integrated_Customer })
+      : contact;
+    if (customer === this.known()) {
       return { ok: true, value: contact };
     }
-    const customer = filledIn(this, new Contact({ ...contact, contact_type: ContactType.Non_Integrated_Customer }));
-    return contact.id ? this.contactsFacade.updateContact(customer) : this.contactsFacade.addContact(customer);
+    return contact.id
+      ? this.contactsFacade.updateContact(customer)
+      : this.contactsFacade.addContact(filledIn(this, customer));
   }
 
   /** Afterwards all closes that lay beneath the order; what a saved order has opened stays. */
@@ -111,4 +130,8 @@ export class AddProspectPhoneModalComponent implements OnInit {
     await openAddOrder(this.modalService, { contact });
     beneath.forEach(({ id }) => void this.modalService.dismiss(undefined, id));
   }
+}
+
+function mayChangeType(contact: Contact): boolean {
+  return becomesProspect(contact) || contact.contact_type === ContactType.Prospect;
 }
