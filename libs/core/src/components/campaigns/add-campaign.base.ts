@@ -220,24 +220,38 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   /** The list goes last: as long as it has its old filters and end, the next save finds what is missing. */
   private updatePeople(removed: Task[] = []): void {
     const edited = this.editingCampaign();
-    // another device may have moved the list's end meanwhile
+    // another device may have moved the list's end meanwhile, or added the same people
     const campaign = new Campaign({ ...this.campaign(), ...changesOf(edited) });
     const { date_expired } = campaign;
-    const added = this.filterChangedNewTasks().map(task => new Task({ ...task, date_expired }));
+    const current = this.currentTasks() ?? [];
+    const taken = new Set(current.map(({ contact_id }) => contact_id));
+    const added = this.filterChangedNewTasks()
+      .filter(({ contact_id }) => !taken.has(contact_id))
+      .map(task => new Task({ ...task, date_expired }));
     const [returning, leaving] = [this.filterChangedUpdatedTasks(), removed].map(
       tasks => new Set(tasks.map(({ id }) => id)),
     );
-    const changed = (this.currentTasks() ?? [])
+    const changed = current
       .filter(({ id }) => !leaving.has(id))
       .flatMap(task => this.campaignsService.updateTasksForCampaign(campaign, [task], returning.has(task.id)));
+    let joined: Task[] = [];
     this.save('item_name_has_been_updated', () =>
       this.reachOutsUnderWay.during(
         added,
         stepByStep(
-          () => this.tasksFacade.bulkAddTasks(added),
+          async () => {
+            const outcome = await this.tasksFacade.bulkAddTasks(added);
+            joined = outcome.ok ? outcome.value : [];
+            return outcome;
+          },
           () => this.tasksFacade.bulkRemoveTasks(removed),
           () => this.tasksFacade.updateManyTasks(changed),
-          () => this.customListsFacade.updateCustomList(edited),
+          async () => {
+            const saved = await this.customListsFacade.updateCustomList(edited);
+            // this phone may not have heard of the new end before
+            const late = saved.ok ? this.campaignsService.updateTasksForCampaign(saved.value, joined, false) : [];
+            return late.length ? this.tasksFacade.updateManyTasks(late) : saved;
+          },
         ),
       ),
     );

@@ -252,6 +252,22 @@ describe('the editor', () => {
     expect(whose(writes.removed.mock.lastCall?.[0])).toEqual(['later', 'skipped']);
   });
 
+  it('adds nobody whom another device has added while it asks, and takes the end that was set there', async () => {
+    dispatch(new AddContactSuccess(new Contact({ id: 'second', contact_type: Customer })));
+    writes.update.mockImplementation(list => accept(new Campaign({ ...list, date_expired: day(9) })));
+    const { instance, act, tap } = edit();
+    instance.change({ contact_types_include: [Prospect, Customer] });
+    act(() => instance.saveCampaign());
+    dispatch(new AddManyTasksSuccess([reachOut('second')]));
+    tap('Add');
+    await settle();
+    expect([writes.added, writes.changed].map(write => whose(write.mock.lastCall?.[0]))).toEqual([
+      ['buyer'],
+      ['buyer'],
+    ]);
+    expect(writes.changed.mock.lastCall![0][0].date_expired).toEqual(day(9));
+  });
+
   it('keeps the edits over a refresh and a cancelled question', async () => {
     const { instance, act, set, tap, all } = edit();
     instance.change({ name: 'Typed', contact_types_include: [Customer] });
