@@ -168,7 +168,6 @@ describe('adding and editing contacts', () => {
   it('somebody who is known stays who they are, and can be reached by what only the phone has', async () => {
     const phone = (marlo = await startOnPhone({ browser: { serviceWorkers: 'block' } }));
     account().contacts.add({ first_name: 'Zoë', contact_type: 'upline', phone: '+1 202 555 0143' });
-    // right after the start, when no number was read yet
     await phone.open('/app/add');
     await phone.answer('Contacts.pickContact', {
       contact: {
@@ -179,6 +178,7 @@ describe('adding and editing contacts', () => {
     });
     await choose('Add a prospect');
     await button(/From your phone/).click();
+    await top().getByRole('heading', { name: 'Zoë', exact: true }).waitFor();
     await button('Schedule a reach‑out').click();
     await button('Today').click();
     await button('Schedule').click();

@@ -201,7 +201,8 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
     }
     this.addContentToCategory(saved.value);
     if (stored?.content_type === ContentType.UserContent) {
-      const copied = await this.teamLibrary.updateCopy(saved.value);
+      // as the editor was opened, so that a second try finds the changes too
+      const copied = await this.teamLibrary.updateCopy(saved.value, this.content() ?? stored);
       return copied.ok ? saved : copied;
     }
     if (stored || !teamCategory) {

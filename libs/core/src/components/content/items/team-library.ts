@@ -46,10 +46,10 @@ export class TeamLibrary {
   }
 
   /** An own item can be saved in the editor after its copy was sent off, which is listed from then on. */
-  async updateCopy(own: Content): Promise<Outcome<unknown>> {
+  async updateCopy(own: Content, before: Content): Promise<Outcome<unknown>> {
     await this.copying.get(own.key);
     const copy = await firstValueFrom(this.contentQuery.getTeamContentByUserContentID(own.id));
-    return copy && !copy.hidden ? this.bringNews(copy, own) : NOTHING_TO_DO;
+    return copy && !copy.hidden ? this.bringNews(copy, newsFor(before, own)) : NOTHING_TO_DO;
   }
 
   private async turnSwitch(teamItem: Content, share: boolean): Promise<Outcome<unknown>> {
@@ -65,11 +65,10 @@ export class TeamLibrary {
   }
 
   private async takeOver(item: Content | undefined, other: Content | undefined): Promise<Outcome<unknown>> {
-    return item && other && isOlder(item, other) ? this.bringNews(item, other) : NOTHING_TO_DO;
+    return item && other && isOlder(item, other) ? this.bringNews(item, newsFor(item, other)) : NOTHING_TO_DO;
   }
 
-  private async bringNews(item: Content, newer: Content): Promise<Outcome<unknown>> {
-    const news = newsFor(item, newer);
+  private async bringNews(item: Content, news: Values<Content>): Promise<Outcome<unknown>> {
     if (!Object.keys(news).length) {
       return NOTHING_TO_DO;
     }

@@ -13,6 +13,7 @@ import { Outcome } from '@marlo/core/utils/outcome';
 import { loadPhoneNumbers } from '@marlo/core/utils/phone-numbers';
 import { Saving } from '@marlo/core/utils/saving';
 import { mailLink } from '@marlo/core/utils/web-address';
+import { filter, firstValueFrom, timeout } from 'rxjs';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
@@ -21,6 +22,8 @@ import { OwnModal } from '../../services/own-modal';
 import { openReachoutStep } from '../add-prospect-modal/open-reachout-step';
 import { openAddOrder } from '../../orders/marlo-add-order-modal/open-add-order';
 import { loadReachoutScheduler } from '../../tasks/scheduling/reachout-scheduler-modal/load-reachout-scheduler';
+
+const OWN_CONTACTS_LIMIT_MS = 10_000;
 
 /** Takes one person from the phone's address book, as a prospect or as a customer. */
 @Component({
@@ -70,8 +73,7 @@ export class AddProspectPhoneModalComponent implements OnInit {
   async selectFromPhone(): Promise<void> {
     try {
       const entry = await this.phonebook.pickOne();
-      // by which known people are told; without them their names still serve
-      await loadPhoneNumbers().catch(() => {});
+      await this.untilKnownPeopleCanBeTold().catch(() => {});
       this.picked.set(await this.phoneContactsService.getContactFromPhoneContact(entry));
     } catch {
       this.close();
@@ -109,6 +111,12 @@ export class AddProspectPhoneModalComponent implements OnInit {
 
   close(): void {
     this.ownModal.dismiss();
+  }
+
+  /** Right after a start, the user's own contacts may still be on their way, and no number can be read. */
+  private untilKnownPeopleCanBeTold(): Promise<unknown> {
+    const loaded$ = this.contactsFacade.contactsLoaded$.pipe(filter(Boolean), timeout(OWN_CONTACTS_LIMIT_MS));
+    return Promise.all([firstValueFrom(loaded$), loadPhoneNumbers()]);
   }
 
   /** A customer also where the user leaves the order for later. */

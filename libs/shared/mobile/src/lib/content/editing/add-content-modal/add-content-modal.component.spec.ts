@@ -142,6 +142,14 @@ describe('editing content', () => {
     expect(toasts()).toEqual(['Changes saved']);
   });
 
+  it('leaves alone what was edited in the copy elsewhere', async () => {
+    const { rename, save, store } = open(ownItem({ category: ContentCategory.UserScript }));
+    const copy = teamItem({ id: 8, user_content_id: 1, text: 'Typed elsewhere' });
+    store.dispatch(new LoadLatestContentsSuccess([copy]));
+    rename('New');
+    expect(await save()).toContainEqual(['PATCH team-content', { id: 8, name: 'New' }]);
+  });
+
   it('makes a script of an item whose attachment is removed', async () => {
     const { modal, save } = open(ownItem(video));
     modal.removeAttachment();
