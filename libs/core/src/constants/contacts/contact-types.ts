@@ -52,6 +52,11 @@ export function becomesProspect({ contact_type }: { contact_type?: ContactType }
   return !contact_type || SET_ASIDE.includes(contact_type);
 }
 
+/** Whether an order or a reach-out may decide what they are. Customers, team members and the like stay so. */
+export function mayChangeType({ contact_type }: { contact_type?: ContactType }): boolean {
+  return contact_type === ContactType.Prospect || becomesProspect({ contact_type });
+}
+
 export enum ProspectStatus {
   NORMAL = 'normal',
   FENCE = 'on_the_fence',

@@ -2,13 +2,13 @@ import { Directive, computed, inject, model } from '@angular/core';
 import { Contact } from '../../../classes/contacts/contact';
 import { UserOrder } from '../../../classes/orders/user-order';
 import { filledIn } from '../../../classes/record';
-import { ContactType } from '../../../constants/contacts/contact-types';
+import { ContactType, mayChangeType } from '../../../constants/contacts/contact-types';
 import { ContactsFacade } from '../../../store/facades/contacts.facade';
 import { selectEntitiesContact } from '../../../store/selectors/contacts.selectors';
 import { newestRecord } from '../../common/newest-record';
 import { OrderStepBase } from './order-step.base';
 
-/** Records an order by hand, which makes the contact a customer. */
+/** Records an order by hand, which makes a customer of the contact, but for those in the team and the like. */
 @Directive()
 export abstract class AddOrderModalBaseComponent extends OrderStepBase {
   private readonly contactsFacade = inject(ContactsFacade);
@@ -25,10 +25,12 @@ export abstract class AddOrderModalBaseComponent extends OrderStepBase {
     if (!contact || !this.canSave()) {
       return;
     }
-    const customer = new Contact({ ...contact, contact_type: ContactType.Non_Integrated_Customer });
     const order = { contact_id: contact.id, ...this.picked(), user_products: [], partner_products: [] };
     this.send(() => {
-      void this.contactsFacade.updateContact(customer);
+      if (mayChangeType(contact)) {
+        const contact_type = ContactType.Non_Integrated_Customer;
+        void this.contactsFacade.updateContact(new Contact({ ...contact, contact_type }));
+      }
       return this.orderWrites.add(filledIn(this, new UserOrder(order)));
     }, 'order_added');
   }

@@ -82,6 +82,16 @@ describe('the date and rhythm of an order', () => {
     expect(modalService.open).toHaveBeenCalledOnce();
   });
 
+  it('leave a team member in the team', async () => {
+    const { instance, addUserOrder, updateContact } = add({
+      contact: new Contact({ ...contact, contact_type: ContactType.Non_Integrated_Downline }),
+    });
+    instance.orderFrequency.set('weekly' as never);
+    instance.save();
+    await settle();
+    expect([addUserOrder.mock.calls.length, updateContact.mock.calls.length]).toEqual([1, 0]);
+  });
+
   it('are saved beside the new type: a refusal of one keeps the other back at no try', async () => {
     const { instance, addUserOrder, updateContact } = add({ contact });
     const refusal = { ok: false as const, error: new Error() };

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { filledIn } from '@marlo/core/classes/record';
 import { FormatNumberNational } from '@marlo/core/components/common/format-number-national.component';
-import { ContactType, becomesProspect } from '@marlo/core/constants/contacts/contact-types';
+import { ContactType, mayChangeType } from '@marlo/core/constants/contacts/contact-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { PhoneContactsService } from '@marlo/core/services/contact-import/phone-contacts.service';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
@@ -138,8 +138,4 @@ export class AddProspectPhoneModalComponent implements OnInit {
     await openAddOrder(this.modalService, { contact });
     beneath.forEach(({ id }) => void this.modalService.dismiss(undefined, id));
   }
-}
-
-function mayChangeType(contact: Contact): boolean {
-  return becomesProspect(contact) || contact.contact_type === ContactType.Prospect;
 }
