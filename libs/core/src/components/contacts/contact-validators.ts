@@ -9,10 +9,11 @@ const NAME_IN_ONE_CHARACTER = /[\p{sc=Han}\p{sc=Hangul}\p{sc=Hiragana}\p{sc=Kata
 export const wholeName: ValidatorFn = control =>
   NAME_IN_ONE_CHARACTER.test(control.value) ? null : Validators.minLength(MIN_NAME_LENGTH)(control);
 
-export const validEmail = Validators.pattern(/^[^\s@]+@[^\s@]+\.[^\s@]+$/);
+/** Address books keep blanks around what is stored, and the field shows none of them. */
+export const validEmail = Validators.pattern(/^\s*[^\s@]+@[^\s@]+\.[^\s@]+\s*$/);
 
 /** Only the first group of digits may stand in brackets. */
-export const validPhone = Validators.pattern(/^\+*\(?\d{1,4}\)?[-\s./\d]*$/);
+export const validPhone = Validators.pattern(/^\s*\+*\(?\d{1,4}\)?[-\s./\d]*$/);
 
 export const validYear = Validators.pattern(/^[1-9]\d{3}$/);
 

@@ -159,16 +159,19 @@ describe('the editor', () => {
     expect(named).toEqual(['Summer', '']);
   });
 
-  it('offers each place once, as the list writes it', () => {
+  it.each([
+    ['once, as the list writes it', ['austin'], ['Texas', 'austin']],
+    ['in each way in which the list writes it', ['Austin', 'AUSTIN'], ['AUSTIN', 'Austin', 'Texas']],
+  ])('offers each place %s', (_, geo_tags_include, offered) => {
     dispatch(new AddContactSuccess(new Contact({ id: 'a', city: 'AUSTIN' })));
     dispatch(new AddContactSuccess(new Contact({ id: 'b', city: 'Austin', region: 'Texas' })));
     const { fixture, instance } = render(CampaignEditorComponent, {
-      campaign: new Campaign({ geo_tags_include: ['austin'] }),
+      campaign: new Campaign({ geo_tags_include }),
       editing: true,
     });
     const rows = fixture.debugElement.queryAll(By.directive(CampaignAutoCompleterComponent));
-    expect(rows[0].componentInstance.items()).toEqual(['Texas', 'austin']);
-    expect(instance.editingCampaign().geo_tags_include).toEqual(['austin']);
+    expect(rows[0].componentInstance.items()).toEqual(offered);
+    expect(instance.editingCampaign().geo_tags_include).toEqual(geo_tags_include);
   });
 
   it('has a button that takes no tap before the list can be made', () => {

@@ -63,6 +63,7 @@ describe('editing a contact', () => {
     [{ email: 'a@b.c' }, { email_override: '' }, { email_override: '' }],
     [{}, { first_name: ' Mei ' }, { first_name: ' Mei ' }],
     [{}, { last_name: '' }, { last_name: '' }],
+    [{ email: ' a@b.c ' }, { last_name: 'Li' }, { last_name: 'Li' }],
     [{ last_name: '李' }, { first_name: '김' }, { first_name: '김' }],
     [{ facebook_id: 'Mei', instagram_id: 'mei' }, { instagram_id: '' }, { instagram_id: '' }],
     [{}, { facebook_id_override: 'https://facebook.com/Mei' }, { facebook_id_override: 'mei' }],
