@@ -83,7 +83,7 @@ const rows: Stop[] = [
   {
     name: 'refused',
     prepare: customer(),
-    steps: [...toNotes, failing('/assign-order-tasks'), ACTION],
+    steps: [...toNotes, failing('/assign-order-tasks', { status: 400 }), ACTION],
     shows: text('stock.refused_for_name'),
   },
   { name: 'assigned', steps: toAssigned, shows: 'assigned-order' },
