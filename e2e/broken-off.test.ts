@@ -4,6 +4,7 @@ import { setTimeout } from 'node:timers/promises';
 import type { Collection, Fields, Stored } from '../back-end/collection.ts';
 import { userOrdersOf } from '../back-end/data/user-orders.ts';
 import { ownContentOf, teamContentOf } from '../back-end/routes/content.ts';
+import { includeTag } from './list-steps.ts';
 import { pictureFile } from './picture-file.ts';
 import { MAYA, Marlo, closeBrowser, eventually, startMarlo, topModal } from './support.ts';
 import { failing } from './tour/runner/stop.ts';
@@ -129,17 +130,7 @@ describe('an act that is broken off', () => {
         .tasks.list()
         .filter(task => task['campaign_id'] === id && customers.some(customer => customer.id === task['contact_id']));
     const edit = async () => {
-      await marlo.open('/app/lists');
-      await at('lists-page')
-        .getByRole('button', { name: name as string, exact: true })
-        .click();
-      await button('Actions').click();
-      await button('Edit').click();
-      await button(/Have these tags/).click();
-      await button('mine').click();
-      await button('Done').click();
-      await at('tag-selector-modal').waitFor({ state: 'detached' });
-      await button('Save').click();
+      await includeTag(marlo, name, 'mine');
       await button('Add').click();
     };
     await refuse('POST', '/tasks');

@@ -5,6 +5,7 @@ import { userOrdersOf, userProductsOf } from '../back-end/data/user-orders.ts';
 import { notesOf } from '../back-end/routes/contact-notes.ts';
 import { ownContentOf } from '../back-end/routes/content.ts';
 import { openFolder } from './library-steps.ts';
+import { includeTag } from './list-steps.ts';
 import { MAYA, Marlo, closeBrowser, eventually, startMarlo, topModal } from './support.ts';
 
 const OWEN = 2;
@@ -83,18 +84,7 @@ describe('an editor that was opened before a refresh', () => {
     customers.slice(-2).forEach(customer => account().contacts.change(customer.id, { tags: ['mine'] }));
     const before = tasks().length;
 
-    await marlo.open('/app/lists');
-    await at('lists-page')
-      .getByRole('button', { name: name as string, exact: true })
-      .click();
-    await button('Actions').click();
-    await button('Edit').click();
-    await button(/Have these tags/).click();
-    await button('mine').click();
-    await button('Done').click();
-    await at('tag-selector-modal').waitFor({ state: 'detached' });
-    await button('Save').click();
-    await button('Add').waitFor();
+    await includeTag(marlo, name, 'mine');
 
     const later = new Date(Date.parse(date_expired as string) + 30 * 86_400_000).toISOString();
     lists.change(id, { name: ELSEWHERE, date_expired: later, tags_include: ['summer', 'theirs'] });
