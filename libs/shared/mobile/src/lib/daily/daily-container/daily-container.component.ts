@@ -45,6 +45,7 @@ export class DailyContainerComponent extends DailyBaseComponent {
   private readonly tasksFacade = inject(TasksFacade);
 
   protected readonly contacts = toSignal(this.contactsFacade.allContacts$, { initialValue: [] });
+  protected readonly hasUnsorted = computed(() => this.contacts().some(({ contact_type }) => !contact_type));
   private readonly everyTask = toSignal(this.tasksFacade.allTasks$, { initialValue: [] });
   private readonly areContactsLoaded = toSignal(this.contactsFacade.contactsWithTasksLoaded$);
   private readonly everyTaskStatus = inject(Store).selectSignal(getTasksStatus);
