@@ -88,7 +88,7 @@ describe('adding and editing contacts', () => {
     await tapTwice('Save');
     await button('Tomorrow').click();
     await top().getByText('is set for').waitFor();
-    await button('Close').first().click();
+    await button('Close').click();
     await top().waitFor({ state: 'detached' });
     assert.deepEqual(
       stored('Zoë').flatMap(({ id }) => tasksOf(id).map(task => [task['task_type'], !!task['completed']])),
@@ -165,28 +165,64 @@ describe('adding and editing contacts', () => {
     );
   });
 
-  it('somebody who is known stays who they are, and can be reached by what only the phone has', async () => {
-    const phone = (marlo = await startOnPhone({ browser: { serviceWorkers: 'block' } }));
-    account().contacts.add({ first_name: 'Zoë', contact_type: 'upline', phone: '+1 202 555 0143' });
-    await phone.open('/app/add');
-    await phone.answer('Contacts.pickContact', {
-      contact: {
-        name: { given: 'Zoë', family: 'Hart' },
-        phones: [{ number: '(202) 555-0143' }],
-        emails: [{ address: 'zoe@hart.example' }],
-      },
+  const ZOE = { first_name: 'zoë', last_name: 'hart ', contact_type: 'upline', phone: '+1 202 555 0143' };
+  const zoeOnPhone = {
+    contact: {
+      name: { given: 'Zoë ', family: 'Hart' },
+      phones: [{ number: '(202) 555-0143' }, { number: '202 555 0199' }],
+      emails: [{ address: 'zoe@hart.example' }],
+    },
+  };
+
+  for (const [who, stored, email] of [
+    ['is known by their second number, and can be reached by what only the phone has', { phone: '2025550199' }, true],
+    ['who shares a number with somebody stored leaves their address alone', { first_name: 'Ben' }, false],
+  ] as const) {
+    it(`somebody from the phone ${who}`, async () => {
+      const phone = (marlo = await startOnPhone({ browser: { serviceWorkers: 'block' } }));
+      const { id } = account().contacts.add({ ...ZOE, ...stored });
+      const people = account().contacts.list().length;
+      await phone.open('/app/add');
+      await phone.answer('Contacts.pickContact', zoeOnPhone);
+      await choose('Add a prospect');
+      await button(/From your phone/).click();
+      await top()
+        .getByRole('heading', { name: /^(zoë|Ben) hart$/ })
+        .waitFor();
+      await button('Schedule a reach‑out').click();
+      await button('Today').click();
+      await button('Schedule').click();
+      await top().locator('add-note-tags').waitFor();
+      const { contact_type, email_override } = account().contacts.get(id)!;
+      assert.deepEqual(
+        [contact_type, email_override, tasksOf(id).length, account().contacts.list().length],
+        ['upline', email ? 'zoe@hart.example' : undefined, 1, people],
+      );
     });
+  }
+
+  it('somebody picked right after the first start is shown at once, and waits to be recognised', async () => {
+    const phone = (marlo = await startOnPhone({ browser: { serviceWorkers: 'block' } }));
+    const { id } = account().contacts.add({ ...ZOE, phone: '202 555 0143' });
+    // whose numbers bear no country code
+    let sendCountries = () => {};
+    const held = new Promise<void>(resolve => (sendCountries = resolve));
+    await phone.page.route(/countries/, route => held.then(() => route.continue()));
+    const contacts = phone.page.waitForResponse(/contacts-paginated/);
+    await phone.open('/app/add');
+    await phone.answer('Contacts.pickContact', zoeOnPhone);
     await choose('Add a prospect');
     await button(/From your phone/).click();
-    await top().getByRole('heading', { name: 'Zoë', exact: true }).waitFor();
-    await button('Schedule a reach‑out').click();
+    await top().getByRole('heading', { name: 'Zoë Hart' }).waitFor();
+    await contacts;
+    const tapped = button('Schedule a reach‑out').click();
+    await button('Schedule a reach‑out').and(phone.page.locator(':disabled')).waitFor();
+    sendCountries();
+    await tapped;
     await button('Today').click();
     await button('Schedule').click();
     await top().locator('add-note-tags').waitFor();
-    assert.deepEqual(
-      stored('Zoë').map(({ id, contact_type, email_override }) => [contact_type, email_override, tasksOf(id).length]),
-      [['upline', 'zoe@hart.example', 1]],
-    );
+    assert.equal(tasksOf(id).length, 1);
   });
 
   it('an edit is checked, saved once, and there after a reload', async () => {

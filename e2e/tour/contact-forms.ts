@@ -1,4 +1,4 @@
-import { Step, Stop, failing, fill, text, until, withoutPhonebook } from './runner/stop.ts';
+import { Step, Stop, failing, fill, hanging, text, until, withoutPhonebook } from './runner/stop.ts';
 
 const OWEN = 2;
 
@@ -18,6 +18,12 @@ const fromAddMenu: Stop[] = [
     prepare: withoutPhonebook,
     steps: [text('add_a_prospect'), text('from_your_phone')],
     shows: 'add-prospect-phone-modal .screen',
+  },
+  {
+    name: 'phone-picked-early',
+    prepare: hanging('/contacts-paginated'),
+    steps: [text('add_a_prospect'), text('from_your_phone')],
+    shows: 'add-prospect-phone-modal avatar',
   },
   { name: 'contact', steps: [text('add_a_contact')], shows: text('create'), whole: true, largeTexts: true },
   {

@@ -36,6 +36,14 @@ export class PhoneContactsService {
     return contact;
   }
 
+  /** All numbers and addresses of an entry, each as a nameless contact: a record holds only one of each. */
+  getWaysToReach({ phoneNumbers = [], emails = [] }: PhonebookEntry): Contact[] {
+    return [
+      ...phoneNumbers.map(({ value }) => new Contact({ phone_override: value })),
+      ...emails.map(({ value }) => new Contact({ email_override: value })),
+    ];
+  }
+
   /** One after the other, since each may wait for its picture. Nameless entries drop out. */
   async getContactsFromPhoneContacts(entries: readonly PhonebookEntry[]): Promise<Contact[]> {
     const contacts: Contact[] = [];

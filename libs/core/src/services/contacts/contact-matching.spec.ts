@@ -60,21 +60,37 @@ describe('recognising people', () => {
     expect(found.map(({ id }) => id)).toEqual(['old', 'new']);
   });
 
-  it.each<[string, Values<Contact>, string | undefined]>([
-    ['the same number, whatever the name', { first_name: 'Annie', phone: '512 555 0100' }, 'AB-1'],
-    ['the same name and nothing else to go by', { first_name: 'Ann', last_name: 'Lee' }, 'AB-1'],
-    ['the same name and address, with a new number', { ...stored, id: '', phone: '+15125550199' }, 'AB-1'],
-    ['a namesake with another number', { first_name: 'Ann', last_name: 'Lee', phone: '+15125550199' }, undefined],
-  ])('finds the person by %s', (_, values, id) => {
-    expect(matcher.findPerson(new Contact(values), mapping)?.id).toBe(id);
+  const NUMBER = '512 555 0100';
+  const OTHER = '512 555 0199';
+  it.each<[string, string, string[], string | undefined]>([
+    ['the same number, whatever the name', 'Annie', [NUMBER], 'AB-1'],
+    ['the same name and nothing else to go by', 'ann  LEE', [], 'AB-1'],
+    ['the same name and address, with a new number', 'Ann Lee', [OTHER, 'ann@mail.example'], 'AB-1'],
+    ['the same name and another address', 'Ann Lee', ['ann@work.example'], 'AB-1'],
+    ['the same name and one of several numbers', 'Ann Lee', [OTHER, NUMBER], 'AB-1'],
+    ['another name and the second number, which may be the family’s', 'Bo Lee', [OTHER, NUMBER], undefined],
+    ['a namesake with another number', 'Ann Lee', [OTHER], undefined],
+    ['no name, and another number', '', [OTHER], undefined],
+  ])('finds the person by %s', (_, name, reached, id) => {
+    expect(findPerson(name, reached, mapping)).toBe(id);
   });
 
   it('tells a couple with one number apart by their names', () => {
     const couple = ['Ann', 'Bo'].map(first_name => new Contact({ id: first_name, first_name, phone: '+15125550100' }));
-    const find = (first_name: string) =>
-      matcher.findPerson(new Contact({ first_name, phone: '512 555 0100' }), matcher.getContactMapping(couple))?.id;
+    const find = (name: string) => findPerson(name, [NUMBER], matcher.getContactMapping(couple));
     expect([find('Ann'), find('Bo')]).toEqual(['Ann', 'Bo']);
   });
+
+  function findPerson(name: string, reached: string[], known: ContactMapping): string | undefined {
+    const ways = reached.map(way => (way.includes('@') ? { email: way } : { phone: way }));
+    const contact = new Contact(Object.assign({}, ...ways.toReversed()) as Values<Contact>);
+    contact.setContactName(name);
+    return matcher.findPerson(
+      contact,
+      ways.map(way => new Contact(way)),
+      known,
+    )?.id;
+  }
 
   it('reads a number again when it has changed since', () => {
     const contact = new Contact({ phone: '+15125550133' });

@@ -78,18 +78,17 @@ export class ContactMatcher {
     return found.concat(mapping.nameMap.get(nameKey(contact)) ?? this.find('phonebookHashMap', contact, mapping) ?? []);
   }
 
-  /** The stored record of this very person. A namesake with another number or address is somebody else. */
-  findPerson(contact: Contact, mapping: ContactMapping): Contact | undefined {
-    const nameless = new Contact({ ...contact, first_name: '', last_name: '' });
-    const isReachedAlike = (stored: Contact) => this.isSameContact(stored, nameless);
-    const hasOther = (stored: Contact) =>
-      (contact.getPhone() && stored.getPhone()) || (contact.getEmail() && stored.getEmail());
-    const people = [
-      // a couple may share its number
-      ...(mapping.nameMap.get(nameKey(contact)) ?? []).filter(isReachedAlike),
-      ...this.getIdenticalContacts(contact, mapping).filter(stored => isReachedAlike(stored) || !hasOther(stored)),
-    ];
-    return people.find(({ account_status }) => account_status !== INACTIVE) ?? people[0];
+  /**
+   * The stored record of this very person. `ways` are all their numbers and addresses, each as a nameless contact: they
+   * count for a namesake alone, since the second number may be the family's. A namesake with another is somebody else.
+   */
+  findPerson(contact: Contact, ways: readonly Contact[], mapping: ContactMapping): Contact | undefined {
+    const namesakes = mapping.nameMap.get(nameKey(contact)) ?? [];
+    return activeOf([
+      ...namesakes.filter(stored => ways.some(way => this.isSameContact(stored, way))),
+      ...this.keyNames.flatMap(name => this.find(name, contact, mapping) ?? []),
+      ...namesakes.filter(stored => !stored.getPhone() || !ways.some(way => way.getPhone())),
+    ]);
   }
 
   private find(name: KeyName, contact: Contact, mapping: ContactMapping): Contact | undefined {
@@ -117,7 +116,12 @@ export class ContactMatcher {
   }
 }
 
-export const INACTIVE = 'inactive';
+const INACTIVE = 'inactive';
+
+/** Of several records of one person, the first that is active, or else the first. */
+export function activeOf(contacts: readonly Contact[]): Contact | undefined {
+  return contacts.find(({ account_status }) => account_status !== INACTIVE) ?? contacts[0];
+}
 
 function normalised(value: string | number | null | undefined): string {
   return String(value || '')
@@ -125,4 +129,4 @@ function normalised(value: string | number | null | undefined): string {
     .toLowerCase();
 }
 
-const nameKey = (contact: Contact): string => normalised(contact.rawFullName());
+export const nameKey = (contact: Contact): string => normalised(contact.rawFullName());

@@ -40,6 +40,16 @@ describe('merging the phone’s address book', () => {
     );
   });
 
+  it.each<[string, Values<Contact>, Values<Contact>]>([
+    ['the address that is missing', { phone: '1' }, { phone: '1', email_override: 'ann@mail.example' }],
+    ['no number in place of another', { phone: '1', email: 'a@b.example' }, { phone: '1', email: 'a@b.example' }],
+    ['nothing for a partner with the same number', { first_name: 'Bo', phone: '1' }, { first_name: 'Bo', phone: '1' }],
+  ])('somebody picked brings %s', (_, known, joined) => {
+    const picked = new Contact({ first_name: 'Ann ', phone_override: '2', email_override: 'ann@mail.example' });
+    const withName = (values: Values<Contact>) => new Contact({ first_name: 'ann', ...values });
+    expect(merging.addMissingWays(withName(known), picked)).toEqual(withName(joined));
+  });
+
   it('merges into the active one of several matches', () => {
     const matches = [new Contact({ id: 'old', account_status: 'inactive' }), new Contact({ id: 'now' })];
     const merge = (found: Contact[]) =>

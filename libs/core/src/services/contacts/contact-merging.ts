@@ -1,5 +1,5 @@
 import { Contact } from '../../classes/contacts/contact';
-import { INACTIVE } from './contact-matching';
+import { activeOf, nameKey } from './contact-matching';
 
 type Attributes = readonly (keyof Contact)[];
 
@@ -25,8 +25,7 @@ export function mergeChanged(
   merge: Rule<Contact>,
 ): Contact[] {
   return incomingContacts.flatMap(incoming => {
-    const matches = matchesOf(incoming);
-    const stored = matches.find(match => match.account_status !== INACTIVE) ?? matches[0];
+    const stored = activeOf(matchesOf(incoming));
     return stored && isUpdateable(stored, incoming) ? merge(stored, incoming) : [];
   });
 }
@@ -64,6 +63,15 @@ export function mergePhoneContact(stored: Contact, incoming: Contact): Contact {
   }
   merged.phonebook_hash = incoming.phonebook_hash;
   return merged;
+}
+
+/** The stored contact with the number or address that it lacks, but only under the same name: couples share numbers. */
+export function addMissingWays(stored: Contact, incoming: Contact): Contact {
+  const phone = !stored.getPhone() && incoming.getPhone();
+  const email = !stored.getEmail() && incoming.getEmail();
+  return nameKey(stored) === nameKey(incoming) && (phone || email)
+    ? new Contact({ ...stored, ...(phone && { phone_override: phone }), ...(email && { email_override: email }) })
+    : stored;
 }
 
 const isNew = (incoming: string | undefined, stored: string | undefined): boolean => !!incoming && incoming !== stored;

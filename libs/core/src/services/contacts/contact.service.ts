@@ -131,8 +131,8 @@ export class ContactService extends ContactsClient {
     return this.matcher.getIdenticalContacts(contact, contactMapping);
   }
 
-  findPerson(contact: Contact, existingContacts: readonly Contact[]): Contact | undefined {
-    return this.matcher.findPerson(contact, this.getContactMapping(existingContacts));
+  findPerson(contact: Contact, ways: readonly Contact[], existingContacts: readonly Contact[]): Contact | undefined {
+    return this.matcher.findPerson(contact, ways, this.getContactMapping(existingContacts));
   }
 
   // What an import adds to those who are known

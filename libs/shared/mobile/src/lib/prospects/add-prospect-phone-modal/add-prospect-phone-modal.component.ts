@@ -6,14 +6,16 @@ import { FormatNumberNational } from '@marlo/core/components/common/format-numbe
 import { ContactType, mayChangeType } from '@marlo/core/constants/contacts/contact-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { PhoneContactsService } from '@marlo/core/services/contact-import/phone-contacts.service';
+import { addMissingWays } from '@marlo/core/services/contacts/contact-merging';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { PhonebookService } from '@marlo/core/services/platform/phonebook.service';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
+import { CountryFacade } from '@marlo/core/store/facades/countries.facade';
 import { Outcome } from '@marlo/core/utils/outcome';
 import { loadPhoneNumbers } from '@marlo/core/utils/phone-numbers';
 import { Saving } from '@marlo/core/utils/saving';
 import { mailLink } from '@marlo/core/utils/web-address';
-import { filter, firstValueFrom, timeout } from 'rxjs';
+import { combineLatest, filter, firstValueFrom, timeout } from 'rxjs';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
 import { EmptyStateComponent } from '../../common/empty-state/empty-state.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
@@ -36,6 +38,7 @@ const OWN_CONTACTS_LIMIT_MS = 10_000;
 })
 export class AddProspectPhoneModalComponent implements OnInit {
   private readonly contactsFacade = inject(ContactsFacade);
+  private readonly countryFacade = inject(CountryFacade);
   private readonly destroyRef = inject(DestroyRef);
   private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
@@ -47,18 +50,16 @@ export class AddProspectPhoneModalComponent implements OnInit {
 
   private readonly allContacts = toSignal(this.contactsFacade.allContacts$, { initialValue: [] });
   private readonly picked = signal<Contact | undefined>(undefined);
+  /** What they are recognised by, as soon as that can be done. */
+  protected readonly ways = signal<Contact[] | undefined>(undefined);
   private readonly known = computed(() => {
-    const picked = this.picked();
-    return picked && this.contactService.findPerson(picked, this.allContacts());
+    const [picked, ways] = [this.picked(), this.ways()];
+    return picked && ways && this.contactService.findPerson(picked, ways, this.allContacts());
   });
   /** Whoever is known already is shown, and taken, as stored; a number or address that only the phone has joins it. */
   readonly contact = computed(() => {
     const [picked, known] = [this.picked(), this.known()];
-    const missing = {
-      ...(picked?.getPhone() && !known?.getPhone() && { phone_override: picked.getPhone() }),
-      ...(picked?.getEmail() && !known?.getEmail() && { email_override: picked.getEmail() }),
-    };
-    return known && Object.keys(missing).length ? new Contact({ ...known, ...missing }) : (known ?? picked);
+    return picked && known ? addMissingWays(known, picked) : picked;
   });
   readonly textFn = computed(() => (this.isCustomer() ? 'add_order' : 'schedule_a_reachout'));
   protected readonly saving = new Saving();
@@ -73,8 +74,9 @@ export class AddProspectPhoneModalComponent implements OnInit {
   async selectFromPhone(): Promise<void> {
     try {
       const entry = await this.phonebook.pickOne();
-      await this.untilKnownPeopleCanBeTold().catch(() => {});
       this.picked.set(await this.phoneContactsService.getContactFromPhoneContact(entry));
+      await this.untilKnownPeopleCanBeTold().catch(() => {});
+      this.ways.set(this.phoneContactsService.getWaysToReach(entry));
     } catch {
       this.close();
     }
@@ -113,9 +115,12 @@ export class AddProspectPhoneModalComponent implements OnInit {
     this.ownModal.dismiss();
   }
 
-  /** Right after a start, the user's own contacts may still be on their way, and no number can be read. */
+  /** Right after a start, the user's own contacts may still be on their way, and what their numbers are read by. */
   private untilKnownPeopleCanBeTold(): Promise<unknown> {
-    const loaded$ = this.contactsFacade.contactsLoaded$.pipe(filter(Boolean), timeout(OWN_CONTACTS_LIMIT_MS));
+    const loaded$ = combineLatest([this.contactsFacade.contactsLoaded$, this.countryFacade.countriesStatus$]).pipe(
+      filter(([contactsLoaded, countries]) => contactsLoaded && countries === 'loaded'),
+      timeout(OWN_CONTACTS_LIMIT_MS),
+    );
     return Promise.all([firstValueFrom(loaded$), loadPhoneNumbers()]);
   }
 
