@@ -68,6 +68,10 @@ export function setTaskStatus(task: Task, status: string): Task {
 /** A task that is moved past its last day, such as that of its custom list, has none any more: no list would show it. */
 export function rescheduleTask(task: Task, date: Date): Task {
   const moved = new Task({ ...task, date_assigned: date, date_assigned_timestamp: Math.floor(date.getTime() / 1000) });
+  if (task.task_type === TaskType.Reachout) {
+    // from now on it is the user's own, and the app doesn't take it back
+    moved.created_by_marlo = false;
+  }
   if (task.date_expired && timeOf(task.dateExpired) < dayStart(0, date.getTime())) {
     moved.date_expired = null;
     moved.date_expired_timestamp = null;

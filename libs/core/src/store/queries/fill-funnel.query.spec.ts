@@ -9,6 +9,7 @@ import { Task } from '../../classes/tasks/task';
 import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
 import { DailyType } from '../../constants/user-enums';
+import { rescheduleTask } from '../../services/tasks/task-rules';
 import { ofAction } from '../actions/action';
 import { LoadAllContactsSuccess, UpdateManyContact } from '../actions/contacts.actions';
 import { AddManyTasks, AddManyTasksSuccess, LoadAllTasksSuccess, UpdateManyTask } from '../actions/tasks.actions';
@@ -195,6 +196,52 @@ describe('the funnel', () => {
     await Promise.all([funnel.unfillFunnel(), answer()]);
     expect(changes()).toEqual([['z']]);
     expect(prospects()).toEqual(['of z']);
+  });
+
+  const planned = { task_type: TaskType.Followup, created_by_marlo: false };
+  const before = new Date(Date.parse(yesterday) - 60_000).toISOString();
+  const givenAnn = (ownReachOut: Values<Task>, others: Values<Task>[], values: Values<Contact>) =>
+    given(
+      [ownReachOut, ...others].map((task, index) => reachOut(`${index}`, { contact_id: 'ann', ...task })),
+      [new Contact({ id: 'ann', contact_type: ContactType.Prospect, ...values })],
+    );
+
+  it.each<[string, 'returns' | 'stays away', Values<Task>[], Values<Contact>?]>([
+    ['a prospect', 'returns', []],
+    ['a prospect with a status', 'returns', [], { prospect_status: ProspectStatus.HOT }],
+    ['somebody not sorted', 'returns', [], { contact_type: ContactType.No_Contact_Type }],
+    ['a customer', 'stays away', [], { contact_type: ContactType.Customer }],
+    ['somebody not to be contacted', 'stays away', [], { do_not_contact: true }],
+    ['somebody with an older plan', 'returns', [{ ...planned, created: before }]],
+    ['somebody with a newer plan', 'stays away', [{ ...planned, created: now }]],
+    ['somebody reached since', 'stays away', [{ created: before, completed: true, date_completed: now }]],
+    ['somebody taken off the day since', 'stays away', [{ ...own, created: before, skipped: true, date_skipped: now }]],
+    ['somebody with two of them', 'returns', [withdrawn]],
+  ])('the reach-out that was taken back from %s %s', async (_, fate, others, contact = {}) => {
+    givenAnn({ ...withdrawn, created: before }, others, contact);
+    const openBefore = openFor().length;
+    funnel.fillFunnelWithReachouts();
+    await answer();
+    expect(openFor().length - openBefore).toBe(fate === 'returns' ? 1 : 0);
+  });
+
+  it.each<[string, 'a prospect' | 'not sorted', Values<Task>[], Values<Contact>?]>([
+    ['somebody whom only the app has picked', 'not sorted', []],
+    ['somebody with a status', 'a prospect', [], { prospect_status: ProspectStatus.HOT }],
+    ['somebody with whom the user has a plan', 'a prospect', [planned]],
+    ['somebody whose plan the user has given up', 'not sorted', [{ ...planned, skipped: true }]],
+  ])('%s is %s when the reach-out is taken back', async (_, kind, others, contact = {}) => {
+    givenAnn(own, others, contact);
+    void funnel.unfillFunnel();
+    await answer();
+    expect(store.selectSignal(selectEntitiesTask)()['0']).toMatchObject({ skipped: true });
+    expect(prospects()).toEqual(kind === 'a prospect' ? ['ann'] : []);
+  });
+
+  it('leaves a reach-out on the day that the user has given it', async () => {
+    given([rescheduleTask(reachOut('x', own), new Date())], []);
+    await Promise.all([funnel.unfillFunnel(), answer()]);
+    expect(openFor()).toEqual(['of x']);
   });
 
   it.each([null, '', 'unheard of', undefined])('is filled to five for the daily intensity %j', async daily_type => {

@@ -7,6 +7,7 @@ import { ContactType } from '../../constants/contacts/contact-types';
 import { DAILY_MAXES } from '../../constants/daily-maxes';
 import { TaskType } from '../../constants/task-types';
 import { TasksService } from '../../services/tasks/tasks.service';
+import { DateValue, timeOf } from '../../utils/calendar-day';
 import { Abandoned, NOTHING_TO_DO, Outcome, allOutcomes, stepByStep } from '../../utils/outcome';
 import { UpdateManyContact, UpdateManyContactSuccess } from '../actions/contacts.actions';
 import { AddManyTasks, AddManyTasksSuccess, UpdateManyTask, UpdateManyTaskSuccess } from '../actions/tasks.actions';
@@ -16,6 +17,7 @@ import { getMarloUser } from '../selectors/user.selectors';
 import { isFirstScreen } from '../slices/early-actions';
 import { WriteQueue } from '../changes/write-queue';
 import { Writes } from '../changes/writes';
+import { selectTasksByContact } from './task-joins';
 import { TasksQuery } from './tasks.query';
 
 /** The reach-outs of a day when nothing else is asked for. */
@@ -41,6 +43,7 @@ export class FillFunnelQuery {
   private readonly marloUser = this.store.selectSignal(getMarloUser);
   private readonly tasks = this.store.selectSignal(selectAllTasks);
   private readonly contacts = this.store.selectSignal(selectAllContacts);
+  private readonly tasksByContact = this.store.selectSignal(selectTasksByContact);
   private readonly contactsById = this.store.selectSignal(selectEntitiesContact);
 
   /** Right after a start, the most promising contacts may be still to come. */
@@ -67,12 +70,15 @@ export class FillFunnelQuery {
   /** Takes back what the app has made. */
   unfillFunnel(): Promise<Outcome<unknown>> {
     this.lastWish = undefined;
-    return this.inTurn(() => this.withdraw(ownUnbegunTasks(this.getTodaysReachouts()), this.contacts()));
+    return this.inTurn(() => this.removeFunnelTasks(this.getTodaysReachouts(), this.contacts()));
   }
 
-  /** Takes back reach-outs that the app made and nobody has begun: the first `maxNum` of them, or all. */
-  removeFunnelTasks(tasks: readonly Task[], contacts: readonly Contact[], maxNum?: number): void {
-    void this.withdraw(ownUnbegunTasks(tasks, maxNum), contacts);
+  /** The first `maxNum` of the app's own, or all. Whoever was written to may still answer, and is not taken off. */
+  removeFunnelTasks(tasks: readonly Task[], contacts: readonly Contact[], maxNum?: number): Promise<Outcome<unknown>> {
+    const unbegun = tasks.filter(
+      task => task.created_by_marlo && !task.completed && !task.is_pending && !task.last_communication_method,
+    );
+    return this.withdraw(unbegun.slice(0, maxNum || undefined), contacts);
   }
 
   removeFunnelTask(task: Task, contact?: Contact): void {
@@ -102,7 +108,7 @@ export class FillFunnelQuery {
     const todaysReachouts = this.getTodaysReachouts();
     const missing = maxNumber - todaysReachouts.length;
     if (missing < 0) {
-      return this.withdraw(ownUnbegunTasks(todaysReachouts, -missing), this.contacts());
+      return this.removeFunnelTasks(todaysReachouts, this.contacts(), -missing);
     }
     return missing > 0 ? this.addReachouts(missing, todaysReachouts) : NOTHING_TO_DO;
   }
@@ -115,52 +121,49 @@ export class FillFunnelQuery {
 
   /** Reach-outs taken back earlier return first; the rest are new ones for the most promising contacts. */
   private async addReachouts(missing: number, todaysReachouts: readonly Task[]): Promise<Outcome<unknown>> {
-    const reused = this.getReusableReachouts().slice(0, missing);
-    const taken = new Set([...todaysReachouts, ...reused].map(task => task.contact_id));
-    const chosen = getCandidates(this.contacts())
-      .filter(contact => !taken.has(contact.id))
-      .slice(0, missing - reused.length);
-    const newTasks = chosen.map(
-      contact => new Task({ task_type: TaskType.Reachout, date_assigned: new Date(), contact, created_by_marlo: true }),
-    );
+    const reusable = new Map(this.getReusableReachouts().map(task => [task.contact_id!, task]));
+    const taken = new Set(todaysReachouts.map(task => task.contact_id));
+    const chosenIds = [...new Set([...reusable.keys(), ...getCandidates(this.contacts()).map(({ id }) => id)])]
+      .filter(id => !taken.has(id))
+      .slice(0, missing);
+    const made = { task_type: TaskType.Reachout, date_assigned: new Date(), created_by_marlo: true };
+    const reachouts = chosenIds.map(id => reusable.get(id) ?? new Task({ ...made, contact: this.contactsById()[id] }));
     const outcome = await allOutcomes([
-      this.writes.send(new UpdateManyTask(reused), UpdateManyTaskSuccess),
-      this.writes.send(new AddManyTasks(newTasks), AddManyTasksSuccess),
+      this.writes.send(new UpdateManyTask(reachouts.filter(({ id }) => id)), UpdateManyTaskSuccess),
+      this.writes.send(new AddManyTasks(reachouts.filter(({ id }) => !id)), AddManyTasksSuccess),
     ]);
-    await this.makeProspects([...reused.map(task => task.contact_id), ...chosen.map(({ id }) => id)]);
+    await this.makeProspects(chosenIds);
     return outcome;
   }
 
   /** Those of this run's contacts who have a reach-out: some may have been refused. */
-  private makeProspects(contactIds: readonly (string | undefined)[]): Promise<Outcome<unknown>> {
-    const reachouts = this.getTodaysReachouts().filter(task => contactIds.includes(task.contact_id));
-    const contacts = reachouts.flatMap(task => this.contactOf(task) ?? []);
+  private makeProspects(contactIds: readonly string[]): Promise<Outcome<unknown>> {
+    const reached = new Set(this.getTodaysReachouts().map(task => task.contact_id));
+    const contacts = contactIds.flatMap(id => (reached.has(id) && this.contactsById()[id]) || []);
     return this.saveType(
-      contacts.filter(contact => !contact.contact_type),
+      contacts.filter(({ contact_type }) => !contact_type),
       Prospect,
     );
   }
 
-  /** As they are when brought back; one that has expired since would not fill the day. */
+  /** Of prospects and typeless contacts without news since. One that has expired would not fill the day. */
   private getReusableReachouts(): Task[] {
     const withdrawn = this.tasksService.getMarloSkippedTasks(this.tasks(), TaskType.Reachout).filter(task => {
-      const contact = this.contactOf(task);
-      return contact && !contact.contact_type && !this.tasksQuery.isContactDoNotContact(contact);
+      const contact = this.contactsById()[task.contact_id ?? ''];
+      const mayBeProspect = contact && (contact.contact_type || Prospect) === Prospect;
+      const hasNews = this.tasksByContact().get(task.contact_id)?.some(isSince(task));
+      return mayBeProspect && !hasNews && !this.tasksQuery.isContactDoNotContact(contact);
     });
     return this.tasksService.getTodaysAndBeforeTasks(withdrawn.map(task => this.tasksService.unskipTask(task)));
   }
 
-  private contactOf(task: Task): Contact | undefined {
-    return this.contactsById()[task.contact_id ?? task.contact?.id ?? ''];
-  }
-
-  /** Prospects become typeless again, but for those to whom the user has given a status or another type since. */
+  /** Prospects become typeless again, but for those with a status or something that the user has planned. */
   private async withdraw(tasks: readonly Task[], contacts: readonly Contact[]): Promise<Outcome<unknown>> {
     const skipped = tasks.map(task => new Task({ ...this.tasksService.skipTask(task), skipped_by_marlo: true }));
     const contactIds = new Set(tasks.map(task => task.contact_id));
-    const prospects = contacts.filter(
-      ({ id, contact_type, prospect_status }) => contactIds.has(id) && contact_type === Prospect && !prospect_status,
-    );
+    const prospects = contacts
+      .filter(({ id, contact_type }) => contactIds.has(id) && contact_type === Prospect)
+      .filter(({ id, prospect_status }) => !prospect_status && !this.tasksByContact().get(id)?.some(isPlannedByUser));
     const outcome = await stepByStep(
       () => this.saveType(prospects, No_Contact_Type),
       () => this.writes.send(new UpdateManyTask(skipped), UpdateManyTaskSuccess),
@@ -177,22 +180,19 @@ export class FillFunnelQuery {
   }
 }
 
-/** Whoever was written to may still answer, and is not taken off the list. */
-function ownUnbegunTasks(tasks: readonly Task[], maxNum?: number): Task[] {
-  return tasks
-    .filter(task => task.created_by_marlo && !task.completed && !task.is_pending && !task.last_communication_method)
-    .slice(0, maxNum || undefined);
+const isPlannedByUser = (task: Task) => task.created_by_marlo === false && !task.skipped;
+
+/** What the user has planned, done or taken off the day after the app took this one back. */
+function isSince({ dateSkipped }: Task): (task: Task) => boolean {
+  const isLater = (date: DateValue) => timeOf(date ?? null) > timeOf(dateSkipped);
+  return task => !task.skipped_by_marlo && [task.created, task.dateCompleted, task.dateSkipped].some(isLater);
 }
 
 /** Contacts without a type: the surest guesses at a prospect first, then those least sure to be something else. */
 function getCandidates(contacts: readonly Contact[]): Contact[] {
-  const untyped = contacts.filter(contact => !contact.contact_type && !contact.do_not_contact);
-  const isGuessedProspect = (contact: Contact) => contact.contact_type_guessed === Prospect;
-  const certainty = (contact: Contact) => contact.contact_type_guessed_percentage ?? 0;
-  return [
-    ...untyped
-      .filter(contact => isGuessedProspect(contact) && typeof contact.contact_type_guessed_percentage === 'number')
-      .sort((a, b) => certainty(b) - certainty(a)),
-    ...untyped.filter(contact => !isGuessedProspect(contact)).sort((a, b) => certainty(a) - certainty(b)),
-  ];
+  const rank = ({ contact_type_guessed, contact_type_guessed_percentage: certainty }: Contact) =>
+    contact_type_guessed === Prospect ? -1 - (certainty ?? NaN) : (certainty ?? 0);
+  return contacts
+    .filter(contact => !contact.contact_type && !contact.do_not_contact && !isNaN(rank(contact)))
+    .sort((a, b) => rank(a) - rank(b));
 }
