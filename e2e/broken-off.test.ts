@@ -117,7 +117,7 @@ describe('an act that is broken off', () => {
     assert.deepEqual(ofContact(second), ['non_integrated_customer', 1]);
   });
 
-  it("adds people to a list and then saves the list's filters", async () => {
+  it("saves a list's filters and then adds its people", async () => {
     const lists = account().collection('campaigns');
     const [{ id, name }] = lists.list();
     const customers = account()
@@ -129,17 +129,16 @@ describe('an act that is broken off', () => {
       account()
         .tasks.list()
         .filter(task => task['campaign_id'] === id && customers.some(customer => customer.id === task['contact_id']));
-    const edit = async () => {
-      await includeTag(marlo, name, 'mine');
-      await button('Add').click();
-    };
     await refuse('POST', '/tasks');
-    await edit();
+    await includeTag(marlo, name, 'mine');
+    await button('Add').click();
     await refused();
-    assert.deepEqual([joined().length, (lists.get(id)!['tags_include'] as string[]).includes('mine')], [1, false]);
-    await edit();
-    await eventually(() => (lists.get(id)!['tags_include'] as string[]).includes('mine'), true);
-    assert.equal(joined().length, 2);
+    assert.deepEqual([joined().length, lists.get(id)!['tags_include']], [1, ['summer', 'mine']]);
+    await button('Actions').click();
+    await button('Edit').click();
+    await button('Save').click();
+    await at('edit-campaign-modal').waitFor({ state: 'detached' });
+    await eventually(() => joined().length, 2);
   });
 
   it('saves an item and then its new picture, and stays open until both are in', async () => {

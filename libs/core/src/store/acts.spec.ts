@@ -48,14 +48,30 @@ describe('a custom list', () => {
     );
   };
 
-  it('is deleted with all that was still to do for it', () =>
+  it('is deleted with its open reach-outs, and leaves what the seller has planned', () =>
     expectToSurviveBreaks({
-      given: fill,
+      given: server => {
+        fill(server);
+        const planned = { task_type: TaskType.CampaignFollowup, date_assigned: day(2) };
+        server.put('tasks', { id: 'of-bob', notes: 'Wants vanilla' });
+        server.put('tasks', { id: 'planned', contact_id: 'ann', campaign_id: 'list', ...planned });
+      },
       run: () => {
         const list = read(selectEntitiesCampaign)['list'];
         return list && TestBed.inject(CustomListsFacade).deleteCustomList(list);
       },
-      outcome: server => [server.rows.campaigns.size, [...server.rows.tasks.keys()]],
+      outcome: server => [
+        server.rows.campaigns.size,
+        [...server.rows.tasks.values()].map(task => [task.id, task['task_type'], task['campaign_id'], task['skipped']]),
+      ],
+      expected: [
+        0,
+        [
+          ['of-bob', TaskType.CampaignReachout, 'list', true],
+          ['of-cy', TaskType.CampaignReachout, 'list', undefined],
+          ['planned', TaskType.Followup, null, undefined],
+        ],
+      ],
     }));
 });
 

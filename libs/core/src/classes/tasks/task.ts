@@ -16,7 +16,7 @@ export class Task extends ContactHistoryItem {
   contact_id?: string;
   /** Set by screens on a task that they create; the REST client sends its id instead. */
   contact?: Contact;
-  campaign_id?: string;
+  campaign_id?: string | null;
   partner_order_id?: string;
   partner_order_date?: string;
   user_order_id?: string;

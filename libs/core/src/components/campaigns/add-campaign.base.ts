@@ -4,31 +4,28 @@ import { translate } from '@jsverse/transloco';
 import { Campaign } from '../../classes/tasks/campaign';
 import { Task } from '../../classes/tasks/task';
 import { MarloNotification } from '../../classes/user/marlo-notification';
-import { Values, changesOf } from '../../classes/record';
+import { Values } from '../../classes/record';
 import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { ORVITTA_V2 } from '../../constants/firms/integrated-mlms';
+import { CampaignTasks } from '../../services/campaigns/campaign-rules';
 import { CampaignsService } from '../../services/campaigns/campaigns.service';
-import { ReachOutsUnderWay } from '../../services/campaigns/reach-outs-under-way';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { CustomListsFacade } from '../../store/facades/custom-lists.facade';
 import { MarloFacade } from '../../store/facades/marlo.facade';
-import { TasksFacade } from '../../store/facades/tasks.facade';
 import { MarloUserQuery } from '../../store/queries/marlo-user.query';
-import { TasksQuery } from '../../store/queries/tasks.query';
-import { follow } from '../../utils/follow';
-import { NOTHING_TO_DO, Outcome, stepByStep } from '../../utils/outcome';
+import { Outcome } from '../../utils/outcome';
+import { ListWrites } from './list-writes';
 
 export const ACCOUNT_STATUSES: readonly string[] = ['active', 'inactive'];
+const NOBODY: CampaignTasks = { created: [], kept: [], removed: [] };
 
 /** Edits one campaign on a working copy, counts whom it takes, and saves it with the tasks that follow. */
 @Directive()
 export abstract class AddCampaignBaseComponent implements OnInit {
   private readonly campaignsService = inject(CampaignsService);
-  private readonly reachOutsUnderWay = inject(ReachOutsUnderWay);
   private readonly contactsFacade = inject(ContactsFacade);
   private readonly customListsFacade = inject(CustomListsFacade);
-  private readonly tasksQuery = inject(TasksQuery);
-  private readonly tasksFacade = inject(TasksFacade);
+  private readonly listWrites = inject(ListWrites);
   private readonly marloFacade = inject(MarloFacade);
 
   /** Read once: a refresh of the store leaves the form as it is. */
@@ -42,10 +39,7 @@ export abstract class AddCampaignBaseComponent implements OnInit {
 
   readonly mlm = toSignal(inject(MarloUserQuery).getMarloUserMLM());
   readonly currentContacts = toSignal(this.contactsFacade.allContacts$, { initialValue: [] });
-  readonly currentTasks = follow(
-    () => this.editingCampaign().id,
-    id => this.tasksQuery.getTasksForCampaign(id),
-  );
+  readonly currentTasks = (): Task[] => this.listWrites.tasksOf(this.editingCampaign().id);
 
   /** A first start brings the contacts with tasks first: until all are in, the count is too low. */
   protected readonly contactsLoaded = toSignal(this.contactsFacade.contactsLoaded$);
@@ -82,9 +76,10 @@ export abstract class AddCampaignBaseComponent implements OnInit {
 
   /** The user is being asked who is to join or leave the list: its new filters take other people than have its tasks. */
   readonly showFiltersUpdate = signal(false);
-  readonly filterChangedNewTasks = signal<readonly Task[]>([]);
-  readonly filterChangedUpdatedTasks = signal<readonly Task[]>([]);
-  readonly filterChangedDeletedTasks = signal<readonly Task[]>([]);
+  private readonly people = signal(NOBODY);
+  readonly filterChangedNewTasks = computed(() => this.people().created);
+  readonly filterChangedUpdatedTasks = computed(() => this.people().kept);
+  readonly filterChangedDeletedTasks = computed(() => this.people().removed);
   /** Skipped reach-outs come back, and so count as added. */
   readonly filterChangedNewTasksWithSkipped = computed(
     () => this.filterChangedNewTasks().length + this.filterChangedUpdatedTasks().filter(task => task.skipped).length,
@@ -167,36 +162,24 @@ export abstract class AddCampaignBaseComponent implements OnInit {
       this.save('item_name_has_been_created', () => this.customListsFacade.createCustomListAndTasks(campaign));
       return;
     }
-    if (this.haveFiltersChanged(base, campaign)) {
-      this.comparePeople(campaign);
-      this.showFiltersUpdate.set(
-        !!(this.filterChangedNewTasksWithSkipped() || this.filterChangedDeletedTasksNotSkipped()),
-      );
+    this.people.set(
+      this.haveFiltersChanged(base, campaign)
+        ? this.campaignsService.compareTasks(campaign, this.currentContacts(), this.currentTasks())
+        : NOBODY,
+    );
+    if (this.filterChangedNewTasksWithSkipped() || this.filterChangedDeletedTasksNotSkipped()) {
+      this.showFiltersUpdate.set(true);
+    } else {
+      this.addOnly();
     }
-    if (this.showFiltersUpdate()) {
-      return;
-    }
-    this.save('item_name_has_been_updated', async () => {
-      if (this.campaignsService.hasCampaignUpdatedDate(base, campaign)) {
-        const moved = this.campaignsService.updateTasksForCampaign(campaign, this.currentTasks() ?? [], false);
-        return stepByStep(
-          () => this.tasksFacade.updateManyTasks(moved),
-          () => this.customListsFacade.updateCustomList(campaign),
-        );
-      }
-      const isChanged = this.campaignsService.hasCampaignUpdated(base, campaign);
-      return isChanged ? this.customListsFacade.updateCustomList(campaign) : NOTHING_TO_DO;
-    });
   }
 
   addOnly(): void {
-    this.updatePeople();
+    this.update(false);
   }
 
   addRemove(): void {
-    // somebody may have been reached on another device meanwhile: what was done stays in their history
-    const done = new Set(this.currentTasks()?.flatMap(task => (task.completed ? task.id : [])));
-    this.updatePeople(this.filterChangedDeletedTasks().filter(({ id }) => !done.has(id)));
+    this.update(true);
   }
 
   private haveFiltersChanged(base: Campaign, campaign: Campaign): boolean {
@@ -208,52 +191,9 @@ export abstract class AddCampaignBaseComponent implements OnInit {
     );
   }
 
-  private comparePeople(campaign: Campaign): void {
-    const [contacts, tasks] = [this.currentContacts(), this.currentTasks() ?? []];
-    const { created, kept, removed } = this.campaignsService.compareTasks(campaign, contacts, tasks);
-    const joining = this.reachOutsUnderWay.contactIdsFor(campaign.id);
-    this.filterChangedNewTasks.set(created.filter(task => !joining.has(task.contact_id)));
-    this.filterChangedUpdatedTasks.set(kept);
-    this.filterChangedDeletedTasks.set(removed);
-  }
-
-  /** The list goes last: as long as it has its old filters and end, the next save finds what is missing. */
-  private updatePeople(removed: Task[] = []): void {
-    const edited = this.editingCampaign();
-    // another device may have moved the list's end meanwhile, or added the same people
-    const campaign = new Campaign({ ...this.campaign(), ...changesOf(edited) });
-    const { date_expired } = campaign;
-    const current = this.currentTasks() ?? [];
-    const taken = new Set(current.map(({ contact_id }) => contact_id));
-    const added = this.filterChangedNewTasks()
-      .filter(({ contact_id }) => !taken.has(contact_id))
-      .map(task => new Task({ ...task, date_expired }));
-    const [returning, leaving] = [this.filterChangedUpdatedTasks(), removed].map(
-      tasks => new Set(tasks.map(({ id }) => id)),
-    );
-    const changed = current
-      .filter(({ id }) => !leaving.has(id))
-      .flatMap(task => this.campaignsService.updateTasksForCampaign(campaign, [task], returning.has(task.id)));
-    let joined: Task[] = [];
+  private update(removes: boolean): void {
     this.save('item_name_has_been_updated', () =>
-      this.reachOutsUnderWay.during(
-        added,
-        stepByStep(
-          async () => {
-            const outcome = await this.tasksFacade.bulkAddTasks(added);
-            joined = outcome.ok ? outcome.value : [];
-            return outcome;
-          },
-          () => this.tasksFacade.bulkRemoveTasks(removed),
-          () => this.tasksFacade.updateManyTasks(changed),
-          async () => {
-            const saved = await this.customListsFacade.updateCustomList(edited);
-            // this phone may not have heard of the new end before
-            const late = saved.ok ? this.campaignsService.updateTasksForCampaign(saved.value, joined, false) : [];
-            return late.length ? this.tasksFacade.updateManyTasks(late) : saved;
-          },
-        ),
-      ),
+      this.listWrites.update(this.baseCampaign!, this.editingCampaign(), this.people(), removes),
     );
   }
 

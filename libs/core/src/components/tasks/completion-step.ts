@@ -24,7 +24,7 @@ export function completionStep({ task_type, campaign_id }: Task, hasBackOffice: 
     return { step: hasBackOffice ? 'note-and-tags' : 'next-order' };
   }
   if (CampaignTaskTypes.includes(task_type)) {
-    return { step: 'schedule', taskType: TaskType.CampaignFollowup, campaignId: campaign_id };
+    return { step: 'schedule', taskType: TaskType.CampaignFollowup, campaignId: campaign_id ?? undefined };
   }
   return { step: 'none' };
 }

@@ -4,10 +4,19 @@ import { Store } from '@ngrx/store';
 import { from, map, switchMap, throwError } from 'rxjs';
 import { Campaign } from '../../classes/tasks/campaign';
 import { Task } from '../../classes/tasks/task';
+import { TaskType } from '../../constants/task-types';
+import { endReachOuts } from '../../services/campaigns/campaign-rules';
 import { CampaignsService } from '../../services/campaigns/campaigns.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/campaigns.actions';
-import { AddManyTasksSuccess, DeleteManyTask, DeleteManyTaskSuccess, LoadLatestTasks } from '../actions/tasks.actions';
+import {
+  AddManyTasksSuccess,
+  DeleteManyTask,
+  DeleteManyTaskSuccess,
+  LoadLatestTasks,
+  UpdateManyTask,
+  UpdateManyTaskSuccess,
+} from '../actions/tasks.actions';
 import { errorNotice } from '../error-notice';
 import { loadEffects } from '../loads/load-effects';
 import { campaignLoads } from '../reducers/campaigns.reducer';
@@ -15,6 +24,7 @@ import { getCampaignsLastLoaded, getCampaignsLoaded, getCampaignsState } from '.
 import { selectAllTasks } from '../selectors/tasks.selectors';
 import { writeEffect } from '../changes/write-effects';
 import { Writes } from '../changes/writes';
+import { Outcome, allOutcomes } from '../../utils/outcome';
 
 @Injectable()
 export class CampaignsEffect {
@@ -50,12 +60,12 @@ export class CampaignsEffect {
   });
 
   /**
-   * What was still to do for the campaign goes with it, and goes first: a list that is left can be deleted again, but
-   * nobody could open tasks without one. What was done stays in the contacts' history.
+   * Its open reach-outs go with it, and go first: a list that is left can be deleted again, but nobody could open tasks
+   * without one. What was done stays in the contacts' history, and what the seller has planned is still to be done.
    */
   readonly deleteCampaign$ = writeEffect(actions.DeleteCampaign, {
     call: ({ campaign }, user) =>
-      from(this.deleteOpenTasks(campaign)).pipe(
+      from(this.clear(campaign)).pipe(
         switchMap(outcome =>
           outcome.ok ? this.campaignsService.deleteCampaign(campaign, user) : throwError(() => outcome.error),
         ),
@@ -72,8 +82,16 @@ export class CampaignsEffect {
     ),
   );
 
-  private deleteOpenTasks({ id }: Campaign) {
+  private clear({ id }: Campaign): Promise<Outcome<unknown>> {
     const openTasks = this.allTasks().filter(task => task.campaign_id === id && !task.completed);
-    return this.writes.send(new DeleteManyTask(openTasks), DeleteManyTaskSuccess);
+    const isPlanned = ({ task_type }: Task) => task_type === TaskType.CampaignFollowup;
+    const followups = openTasks
+      .filter(isPlanned)
+      .map(task => new Task({ ...task, task_type: TaskType.Followup, campaign_id: null }));
+    const { deleted, skipped } = endReachOuts(openTasks.filter(task => !isPlanned(task)));
+    return allOutcomes([
+      this.writes.send(new UpdateManyTask([...followups, ...skipped]), UpdateManyTaskSuccess),
+      this.writes.send(new DeleteManyTask(deleted), DeleteManyTaskSuccess),
+    ]);
   }
 }

@@ -16,7 +16,9 @@ import { selectAllUserOrders } from '../selectors/user-orders.selectors';
 export type ContactWithTasks = Contact & { tasks: Task[] };
 
 export const selectTasksByContact = createSelector(selectAllTasks, tasks => groupBy(tasks, task => task.contact_id));
-export const selectTasksByCampaign = createSelector(selectAllTasks, tasks => groupBy(tasks, task => task.campaign_id));
+export const selectTasksByCampaign = createSelector(selectAllTasks, tasks =>
+  groupBy(tasks, task => task.campaign_id ?? undefined),
+);
 export const selectTasksByUserOrder = createSelector(selectAllTasks, tasks =>
   groupBy(tasks, task => task.user_order_id),
 );

@@ -42,6 +42,10 @@ const day = (later: number) => new Date(dayStart(later)).toISOString();
 const dispatch = (action: Action) => TestBed.inject(Store).dispatch(action);
 const settle = () => new Promise(resolve => setTimeout(resolve));
 const accept = async <T>(value: T) => ({ ok: true as const, value });
+const store = (list: Campaign) => {
+  dispatch(new UpdateCampaignSuccess(list));
+  return accept(list);
+};
 const whose = (tasks: readonly Task[] = []) => tasks.map(task => task.contact_id).sort();
 
 const campaign = new Campaign({ id: 'list', name: 'Fair', date_expired: day(7), contact_types_include: [Prospect] });
@@ -71,10 +75,7 @@ function spyOnWrites() {
   const [tasks, lists] = [TestBed.inject(TasksFacade), TestBed.inject(CustomListsFacade)];
   return {
     create: vi.spyOn(lists, 'createCustomListAndTasks').mockImplementation(accept),
-    update: vi.spyOn(lists, 'updateCustomList').mockImplementation(list => {
-      dispatch(new UpdateCampaignSuccess(list));
-      return accept(list);
-    }),
+    update: vi.spyOn(lists, 'updateCustomList').mockImplementation(store),
     added: vi.spyOn(tasks, 'bulkAddTasks').mockImplementation(accept),
     removed: vi.spyOn(tasks, 'bulkRemoveTasks').mockImplementation(accept),
     changed: vi.spyOn(tasks, 'updateManyTasks').mockImplementation(accept),
@@ -126,7 +127,9 @@ describe('with a slow server', () => {
     editor.saveCampaign();
     editor.addOnly();
     await addByHand('member');
-    expect([writes.addTask.mock.calls.length, whose(writes.added.mock.lastCall?.[0])]).toEqual([1, ['member']]);
+    await settle();
+    const sent = [...writes.addTask.mock.calls, ...writes.added.mock.calls].flat(2);
+    expect(whose(sent)).toEqual(['buyer', 'member']);
   });
 });
 
@@ -257,18 +260,15 @@ describe('the editor', () => {
 
   it('adds nobody whom another device has added while it asks, and takes the end that was set there', async () => {
     dispatch(new AddContactSuccess(new Contact({ id: 'second', contact_type: Customer })));
-    writes.update.mockImplementation(list => accept(new Campaign({ ...list, date_expired: day(9) })));
+    writes.update.mockImplementation(list => store(new Campaign({ ...list, date_expired: day(9) })));
     const { instance, act, tap } = edit();
     instance.change({ contact_types_include: [Prospect, Customer] });
     act(() => instance.saveCampaign());
     dispatch(new AddManyTasksSuccess([reachOut('second')]));
     tap('Add');
     await settle();
-    expect([writes.added, writes.changed].map(write => whose(write.mock.lastCall?.[0]))).toEqual([
-      ['buyer'],
-      ['buyer'],
-    ]);
-    expect(writes.changed.mock.lastCall![0][0].date_expired).toEqual(day(9));
+    const [added] = writes.added.mock.lastCall!;
+    expect([whose(added), added[0].date_expired]).toEqual([['buyer'], day(9)]);
   });
 
   it('keeps the edits over a refresh and a cancelled question', async () => {
@@ -288,21 +288,42 @@ describe('the editor', () => {
     expect(all('campaign-autocompleter .list-row__title')[0].textContent).toBe('Samples sent');
   });
 
-  it.each([
-    ['its end', { date_expired: day(9) }, 'Save'],
-    ['its people', { contact_types_include: [Customer] }, 'Add and remove'],
-  ])('leaves the list as it was when the tasks that follow from %s are refused', async (_, values, chosen) => {
-    writes.changed.mockResolvedValue({ ok: false, error: 400 });
+  it('keeps in the history who is completed before the list is saved', async () => {
+    let saved!: () => void;
+    writes.update.mockImplementation(list => new Promise(resolve => (saved = () => resolve(store(list)))));
     const { instance, act, tap } = edit();
-    instance.change(values);
+    instance.change({ contact_types_include: [Customer] });
     act(() => instance.saveCampaign());
-    if (chosen !== 'Save') {
-      tap(chosen);
-    }
+    tap('Add and remove');
+    dispatch(new AddManyTasksSuccess([reachOut('open', { completed: true })]));
+    saved();
     await settle();
-    expect(writes.changed).toHaveBeenCalledOnce();
-    [writes.update, writes.notice].forEach(write => expect(write).not.toHaveBeenCalled());
+    expect(whose(writes.removed.mock.lastCall?.[0])).toEqual(['skipped']);
   });
+
+  it.each([
+    ['its end', { date_expired: day(9) }, 'Save', []],
+    ['its people', { contact_types_include: [Customer] }, 'Add and remove', ['buyer']],
+  ])(
+    'sends again what was refused when %s changed, and nothing else after that',
+    async (_, values, chosen, joining) => {
+      writes.changed.mockResolvedValueOnce({ ok: false, error: 400 });
+      const first = edit();
+      first.instance.change(values);
+      first.act(() => first.instance.saveCampaign());
+      if (chosen !== 'Save') {
+        first.tap(chosen);
+      }
+      await settle();
+      expect([writes.update.mock.calls.length, writes.notice.mock.calls.length]).toEqual([1, 0]);
+      for (const times of [2, 2]) {
+        edit().instance.saveCampaign();
+        await settle();
+        expect([writes.update, writes.changed].map(write => write.mock.calls.length)).toEqual([1, times]);
+        expect(whose(writes.added.mock.lastCall![0])).toEqual(joining);
+      }
+    },
+  );
 });
 
 describe('adding somebody by hand', () => {

@@ -3,18 +3,12 @@ import { Router } from '@angular/router';
 import { translate } from '@jsverse/transloco';
 import { Campaign } from '@marlo/core/classes/tasks/campaign';
 import { Contact } from '@marlo/core/classes/contacts/contact';
-import { Task } from '@marlo/core/classes/tasks/task';
+import { ListWrites } from '@marlo/core/components/campaigns/list-writes';
 import { ContactType, becomesProspect } from '@marlo/core/constants/contacts/contact-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { createReachoutTasksForCampaignContact } from '@marlo/core/services/campaigns/campaign-rules';
-import { ReachOutsUnderWay } from '@marlo/core/services/campaigns/reach-outs-under-way';
-import { unskipTask } from '@marlo/core/services/tasks/task-rules';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { CustomListsFacade } from '@marlo/core/store/facades/custom-lists.facade';
-import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
-import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { selectEntitiesCampaign } from '@marlo/core/store/selectors/campaigns.selectors';
-import { firstValueFrom } from 'rxjs';
 import { ActionSheetModule } from '../../common/action-sheet/action-sheet.module';
 import { closeWithRecord } from '../../services/close-with-record';
 import { MarloModalIDs, MarloModalService } from '../../services/marlo-modal.service';
@@ -54,9 +48,7 @@ export class CampaignActionsModalComponent {
   private readonly modalService = inject(MarloModalService);
   private readonly ownModal = inject(OwnModal);
   private readonly router = inject(Router);
-  private readonly reachOutsUnderWay = inject(ReachOutsUnderWay);
-  private readonly tasksQuery = inject(TasksQuery);
-  private readonly tasksFacade = inject(TasksFacade);
+  private readonly listWrites = inject(ListWrites);
   private readonly contactsFacade = inject(ContactsFacade);
   private readonly customListsFacade = inject(CustomListsFacade);
 
@@ -81,21 +73,8 @@ export class CampaignActionsModalComponent {
     }
   }
 
-  /** Whether or not the filters take them. */
   async addTaskForContact(contact: Contact): Promise<void> {
-    const campaign = this.campaign();
-    const tasks = await firstValueFrom(this.tasksQuery.getTasksForCampaign(campaign.id));
-    const existingContactIDS = tasks.filter(task => !task.skipped).map(task => task.contact_id);
-    if (existingContactIDS.includes(contact.id) || this.reachOutsUnderWay.contactIdsFor(campaign.id).has(contact.id)) {
-      return;
-    }
-    const skippedTask = tasks.find(task => task.skipped && task.contact_id === contact.id);
-    const task = new Task({ ...createReachoutTasksForCampaignContact(campaign, contact), created_by_marlo: false });
-    void this.reachOutsUnderWay.during(
-      [task],
-      skippedTask ? this.tasksFacade.updateTask(unskipTask(skippedTask)) : this.tasksFacade.addTask(task),
-    );
-    if (becomesProspect(contact)) {
+    if ((await this.listWrites.add(this.campaign(), contact)) && becomesProspect(contact)) {
       void this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: ContactType.Prospect }));
     }
   }
