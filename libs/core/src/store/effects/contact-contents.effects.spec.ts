@@ -164,6 +164,19 @@ describe('sharing with a contact', () => {
     ).toBe(5);
   });
 
+  it('counts a message once that is copied again', async () => {
+    const share = { id: 's1', content_type: ContentType.PartnerContent, partner_content_id: 2, contact_id: 'amara' };
+    const sent = { ...share, destination: ContactContentDestination.MessengerMobile };
+    for (let copies = 0; copies < 3; copies++) {
+      facade.sendContactContent(new ContactContent(sent));
+      http.expectOne({ method: 'PATCH', url: `${BASE}/s1` }).flush(sent);
+    }
+    const query = TestBed.inject(ContentQuery);
+    expect(
+      (await firstValueFrom(query.getContentMetricsForContentByID(2, ContentType.PartnerContent)))?.total_shares,
+    ).toBe(1);
+  });
+
   it('counts a share once where the totals name no kind', async () => {
     const items = [3, 4].map(id => new Content({ id, name: 'mine', content_type: ContentType.UserContent }));
     const totals = items.map(({ id }) => new ContentMetrics({ content_id: id, total_shares: 5 }));

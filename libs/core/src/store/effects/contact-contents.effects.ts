@@ -22,6 +22,7 @@ import {
   getContactContentsLoaded,
   getDeselectedContactContent,
   getSelectingContactContent,
+  selectEntitiesContactContent,
 } from '../selectors/contact-contents.selectors';
 import { writeEffect } from '../changes/write-effects';
 
@@ -35,6 +36,7 @@ export class ContactContentsEffect {
   private readonly store = inject(Store);
   private readonly contentService = inject(ContentService);
   private readonly selecting = this.store.selectSignal(getSelectingContactContent);
+  private readonly stored = this.store.selectSignal(selectEntitiesContactContent);
   private readonly deselected = this.store.selectSignal(getDeselectedContactContent);
 
   private readonly loads = loadEffects(contactContentLoads, {
@@ -84,7 +86,8 @@ export class ContactContentsEffect {
         : this.contentService.createContactContent(contactContent, user),
     success: (sent, { contactContent }) => [
       contactContent.id ? new actions.UpdateContactContentSuccess(sent) : new actions.AddContactContentSuccess(sent),
-      new AddContentShare(sent),
+      // the same message may be copied several times
+      ...(this.stored()[sent.id]?.destination ? [] : [new AddContentShare(sent)]),
       new actions.SendContactContentSuccess(sent),
     ],
     error: (error, { contactContent }) =>

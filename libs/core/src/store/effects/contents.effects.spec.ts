@@ -124,6 +124,17 @@ describe('the content library', () => {
     expect(stored('team_content:1')!.isFavourite()).toBe(true);
   });
 
+  it('makes one mark of two taps on a heart that is still empty', () => {
+    const item = stored('user_content:1')!;
+    facade.favouriteContent(item, true);
+    facade.favouriteContent(item, true);
+    expectOne('POST', 'favorite-content').flush({ id: 91, owner: 7, user_content: 1 });
+    expect(stored('user_content:1')!.favourite_content_id).toBe(91);
+    facade.favouriteContent(stored('user_content:1')!, false);
+    expectOne('DELETE', 'favorite-content/91').flush(null);
+    expect(stored('user_content:1')!.isFavourite()).toBe(false);
+  });
+
   it('takes no mark from a copy: not the team’s of a favourite, nor an edited one’s', () => {
     const favourite = stored('partner_content:1')!;
     facade.updatePartnerContent(favourite);

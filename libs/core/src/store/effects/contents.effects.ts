@@ -29,7 +29,12 @@ import { errorNotice } from '../error-notice';
 import { LONGEST_RETRY_MS } from '../../services/rest/ask-again';
 import { answersTo, listsOnly, loadEffects, sessionEnd$, signedInUser$ } from '../loads/load-effects';
 import { contentLoads } from '../reducers/contents.reducer';
-import { getContentsLastLoaded, getContentsLoaded, getContentsState } from '../selectors/contents.selectors';
+import {
+  getContentsLastLoaded,
+  getContentsLoaded,
+  getContentsState,
+  selectEntitiesContent,
+} from '../selectors/contents.selectors';
 import { isTold } from '../changes/own-notices';
 import { writeEffect } from '../changes/write-effects';
 
@@ -38,6 +43,7 @@ export class ContentsEffect {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly contentService = inject(ContentService);
+  private readonly contents = this.store.selectSignal(selectEntitiesContent);
   private readonly isLoaded = this.store.selectSignal(getContentsLoaded);
   private readonly lastLoaded = this.store.selectSignal(getContentsLastLoaded);
 
@@ -199,10 +205,16 @@ export class ContentsEffect {
   });
 
   readonly setFavouriteContent$ = writeEffect(actions.SetFavouriteContent, {
-    call: ({ content, favourite }, user) =>
-      favourite
+    call: ({ content, favourite }, user) => {
+      const stored = this.contents()[content.key];
+      if (favourite && stored?.isFavourite()) {
+        // the heart was still empty when it was tapped again
+        return of(stored);
+      }
+      return favourite
         ? this.contentService.favouriteContent(content, user).pipe(map(mark => withMark(content, mark.id)))
-        : this.contentService.unFavouriteContent(content, user).pipe(map(() => withMark(content))),
+        : this.contentService.unFavouriteContent(content, user).pipe(map(() => withMark(content)));
+    },
     success: (content, { favourite }) =>
       favourite ? new actions.SetFavouriteContentSuccess(content) : new actions.UnfavouriteContentSuccess(content),
     error: (error, { favourite }) =>

@@ -135,18 +135,28 @@ describe('the list of all content', () => {
     expect(chips()).toEqual([]);
   });
 
-  it('sorts downwards first, and upwards the next time', async () => {
+  it('sorts downwards first, and turns the order round the next time, also after it was closed', async () => {
     const { instance, open } = setUp(ContentComponent);
-    open.mockImplementation((_, { sortOptions }) => {
-      const sheet = render(SortModalComponent, { sortOptions });
-      const dismiss = vi.spyOn(sheet.instance.ownModal, 'dismiss');
-      sheet.tap('Name');
-      return dismiss.mock.calls[0][0];
-    });
-    await instance.openSortModal();
-    expect(namesOf(instance.filteredContent$())).toEqual(['Goals', 'Coffee', 'Balm']);
-    await instance.openSortModal();
-    expect(namesOf(instance.filteredContent$())).toEqual(['Balm', 'Coffee', 'Goals']);
+    const choose = async (sort: string, list = instance) => {
+      open.mockImplementation((_, inputs) => {
+        const sheet = render(SortModalComponent, inputs);
+        const dismiss = vi.spyOn(sheet.instance.ownModal, 'dismiss');
+        sheet
+          .all('button')
+          .find(({ textContent }) => textContent.includes(sort))!
+          .click();
+        return dismiss.mock.calls[0][0];
+      });
+      await list.openSortModal();
+      return namesOf(list.filteredContent$());
+    };
+    expect(await choose('Name')).toEqual(['Goals', 'Coffee', 'Balm']);
+    expect(await choose('Name')).toEqual(['Balm', 'Coffee', 'Goals']);
+    expect(await choose('Name')).toEqual(['Goals', 'Coffee', 'Balm']);
+    const again = render(ContentComponent).instance;
+    expect(await choose('Name', again)).toEqual(['Balm', 'Coffee', 'Goals']);
+    await choose('Date added', again);
+    expect(again.activeSort()).toMatchObject({ name: 'created', order: 'desc' });
   });
 });
 
