@@ -135,10 +135,10 @@ export abstract class ContactDetailsBaseComponent {
     }
   }
 
-  /** `before` is the contact as the editor was opened on it. */
+  /** `before` is the contact as the editor was opened on it. An empty text leaves their notes as they are. */
   async addNoteToProfile(notes: string, before = this.contact()): Promise<void> {
-    const contact = new Contact({ ...before, notes });
-    await this.refusedNotes.until(contact.id, notes, this.contactsFacade.updateContact(contact));
+    const saving = notes ? this.contactsFacade.updateContact(new Contact({ ...before, notes })) : undefined;
+    await this.refusedNotes.until(before.id, notes, saving);
   }
 
   private reached(): Contact {

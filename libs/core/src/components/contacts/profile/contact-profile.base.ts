@@ -110,14 +110,17 @@ export abstract class ContactProfileBaseComponent implements OnInit {
     this.activeTab.set(tab);
   }
 
-  async addNote(notes: string): Promise<void> {
+  /** `offered` is the refused note that the editor was opened with. A blank one takes its place and adds nothing. */
+  async addNote(notes: string, offered = ''): Promise<void> {
     const contact = this.contact();
-    if (!contact) {
+    if (!contact || !notes.trim()) {
+      await this.refusedNotes.until(this.noteOwner(), notes, undefined, offered);
       return;
     }
     const note = new ContactNote({ contact_id: contact.id, contact, notes });
     this.pendingNotes.update(pending => [note, ...pending]);
-    const ok = await this.refusedNotes.until(this.noteOwner(), notes, this.contactsFacade.addContactNote(note));
+    const saving = this.contactsFacade.addContactNote(note);
+    const ok = await this.refusedNotes.until(this.noteOwner(), notes, saving, offered);
     this.pendingNotes.update(pending => pending.filter(other => other !== note));
     if (ok) {
       this.notifyOfNote();

@@ -63,7 +63,7 @@ export class ContactDetailsComponent extends ContactDetailsBaseComponent {
   protected async openTextModal(): Promise<void> {
     const contact = this.contact();
     const note = await askForNote(this.modalService, this.refusedNote() ?? contact.notes);
-    if (note) {
+    if (note !== undefined) {
       await this.addNoteToProfile(note, contact);
     }
   }

@@ -111,6 +111,41 @@ describe("a contact's profile", () => {
     expect(open.mock.lastCall).toMatchObject([expect.anything(), { note: 'Likes tea' }, expect.anything()]);
   });
 
+  it('offers each refused note until it is saved or emptied, also one that was refused while the next was typed', async () => {
+    const answers: ((ok: boolean) => void)[] = [];
+    vi.spyOn(TestBed.inject(ContactsFacade), 'addContactNote').mockImplementation(
+      note => new Promise(resolve => answers.push(ok => resolve(ok ? { ok, value: note } : { ok, error: undefined }))),
+    );
+    const offered: (string | undefined)[] = [];
+    let close = (_: { note: string }) => {};
+    const open = (_: unknown, { note }: { note?: string }) => {
+      offered.push(note);
+      return new Promise(resolve => (close = resolve));
+    };
+    Object.assign(TestBed.inject(MarloModalService), { open });
+    const { tap } = show({}, { defaultTab: 'ACTIVITY' });
+    const turn = () => new Promise(resolve => setTimeout(resolve));
+    const write = async (note: string) => {
+      close({ note });
+      await turn();
+      tap('Note');
+    };
+    const answer = async (ok: boolean) => {
+      answers.shift()!(ok);
+      await turn();
+    };
+
+    tap('Note');
+    await write('Likes tea');
+    await answer(false);
+    await write('Has a dog');
+    await answer(false);
+    await write('Likes green tea');
+    await answer(true);
+    await write(' ');
+    expect(offered).toEqual(['', '', 'Likes tea', 'Has a dog', '']);
+  });
+
   it('sums up the one-time orders for each currency', () => {
     const order = (total: number, total_currency: string, is_autoship = false) =>
       new PartnerOrder({ total, total_currency, is_autoship, order_date: new Date().toISOString() });

@@ -139,9 +139,10 @@ export class ContactProfileComponent extends ContactProfileBaseComponent {
   }
 
   protected async openTextModal(): Promise<void> {
-    const note = await askForNote(this.modalService, this.refusedNote());
-    if (note?.trim()) {
-      await this.addNote(note);
+    const offered = this.refusedNote();
+    const note = await askForNote(this.modalService, offered);
+    if (note !== undefined) {
+      await this.addNote(note, offered);
     }
   }
 
