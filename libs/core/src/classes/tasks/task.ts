@@ -103,7 +103,7 @@ export class Task extends ContactHistoryItem {
   }
 
   historyDate(): DateValue {
-    return this.completed ? this.date_completed : this.date_assigned;
+    return this.completed ? this.date_completed : (this.skipped && this.date_skipped) || this.date_assigned;
   }
 
   override analyticsData(): Record<string, unknown> {

@@ -65,7 +65,17 @@ const TASK_ICONS: Partial<Record<TaskType, string>> = {
   [TaskType.BoxOpening]: 'icon-box-opening',
 };
 
+/** What the app itself writes on a removed reach-out, in the user's language: " Skipped: not_interested". */
+const REMOVAL_WORDS =
+  /(^| )(\S+|Hoppet over|Đã bỏ qua): (not_interested|maybe_later|another_persons_customer|sideline|upline|non_integrated_\w+)$/;
+
 export const fieldsOf = (item: ContactHistoryItem): HistoryFields => item as HistoryFields;
+
+/** What the user has written. */
+export function noteOf(item: ContactHistoryItem): string | undefined {
+  const { notes } = fieldsOf(item);
+  return item instanceof Task && item.skipped ? notes?.replace(REMOVAL_WORDS, '') : notes;
+}
 
 export function kindOf(item: ContactHistoryItem): HistoryKind {
   const kind =

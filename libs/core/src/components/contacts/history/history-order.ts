@@ -12,6 +12,7 @@ import {
 } from '../../../constants/task-types';
 import { dayStart, timeOf } from '../../../utils/calendar-day';
 import { latestFirst } from '../../../utils/date-order';
+import { noteOf } from './history-kinds';
 
 /** The kinds of task that a timeline shows while they are still open. */
 export function historyTaskTypesOf(user: MarloUser | null | undefined): TaskType[] {
@@ -41,13 +42,16 @@ function hasHappened(item: ContactHistoryItem, now: number): boolean {
   return historyTime(item) < (isWritten ? Infinity : now);
 }
 
-/** An open task stays through the day on which it expires, as on the day's list. After that it is in neither part. */
+/** An open task stays through the day on which it expires, as on the day's list. */
 export function isScheduled(item: ContactHistoryItem, now: number): boolean {
   return item instanceof Task
-    ? !item.completed && !(timeOf(item.dateExpired ?? null) < dayStart(0, now))
+    ? !item.completed && !item.skipped && !(timeOf(item.dateExpired ?? null) < dayStart(0, now))
     : historyTime(item) >= now && !hasHappened(item, now);
 }
 
+/** A task that was never done stands here for the sake of what the user has written on it. */
 export function isPast(item: ContactHistoryItem, now: number): boolean {
-  return item instanceof Task ? !!item.completed : hasHappened(item, now);
+  return item instanceof Task
+    ? (!!item.completed && !item.skipped) || (!isScheduled(item, now) && !!noteOf(item)?.trim())
+    : hasHappened(item, now);
 }

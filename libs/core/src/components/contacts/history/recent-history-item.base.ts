@@ -23,7 +23,7 @@ import { getCampaignsLoaded } from '../../../store/selectors/campaigns.selectors
 import { formatDay } from '../../../utils/dates';
 import { follow } from '../../../utils/follow';
 import { RefusedNotes } from '../refused-notes';
-import { fieldsOf, getIcon, getType, historyKey, kindOf } from './history-kinds';
+import { fieldsOf, getIcon, getType, historyKey, kindOf, noteOf } from './history-kinds';
 import { historyTime, isScheduled } from './history-order';
 import { HistoryWrites } from './history-writes';
 
@@ -104,20 +104,22 @@ export abstract class RecentHistoryItemBaseComponent {
 
   readonly historyItem = computed(() => {
     const record = this.contactHistoryItem();
-    const { notes, order_number, is_pending, last_communication_method } = fieldsOf(record);
+    const { order_number, is_pending, last_communication_method } = fieldsOf(record);
     const time = historyTime(record);
     const isOpenTask = !!this.task() && !this.task()?.completed;
+    const scheduled = isScheduled(record, Date.now());
     return {
       title: this.getTitle(),
       extraTitle: this.getExtraTitle(),
-      note: notes,
+      note: noteOf(record),
       type: getType(record),
       icon: this.isRefunded() ? 'icon-refund' : getIcon(record),
       date: Number.isNaN(time) ? null : formatDay(time),
-      scheduled: this.task() ? isOpenTask : isScheduled(record, Date.now()),
-      overdue: isOpenTask && time < Date.now(),
+      scheduled,
+      overdue: isOpenTask && scheduled && time < Date.now(),
+      isNotDone: isOpenTask && !scheduled,
       order_number,
-      is_pending,
+      is_pending: scheduled && is_pending,
       last_communication_method,
     };
   });

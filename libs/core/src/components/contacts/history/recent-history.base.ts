@@ -75,7 +75,7 @@ export abstract class RecentHistoryBase {
   readonly contactHistoryItems = computed(() => {
     const { userOrders = [], partnerOrders = [], tasks = [], notes = [], shares = [] } = this.sources() ?? {};
     const types = this.historyTaskTypes();
-    const shownTasks = tasks.filter(task => !task.skipped && (task.completed || types.has(task.task_type)));
+    const shownTasks = tasks.filter(task => task.completed || types.has(task.task_type));
     const results = this.solutionToolResults();
     const shownOrders = userOrders.filter(({ id }) => !this.historyWrites.leavingOrders().includes(id));
     return newestFirst([...shownOrders, ...partnerOrders, ...shownTasks, ...notes, ...shares, ...results]);

@@ -84,6 +84,26 @@ describe("a contact's timeline", () => {
     expect(ids(instance.contactHistoryItems())).toEqual(["another's"]);
   });
 
+  it('keeps what the user has written on a task that was never done, and says so', () => {
+    [
+      task('skipped', { skipped: true, date_skipped: days(-2), date_assigned: days(7), notes: 'Wants vanilla' }),
+      task('expired', { date_expired: days(-3), date_assigned: days(-4), notes: 'Not rose' }),
+      task('removed', { skipped: true, date_assigned: days(-5), notes: 'Ask: mint Hoppet over: maybe_later' }),
+      ...['Skipped', ' Skipped', ' Hoppet over', ' Đã bỏ qua', ' スキップ済み'].map(word =>
+        task(word, { skipped: true, notes: `${word}: not_interested` }),
+      ),
+      task('blank', { skipped: true, notes: ' ' }),
+      task('done', { completed: true, date_completed: days(-6), notes: 'Called' }),
+    ].forEach(record => dispatch(new UpdateTaskSuccess(record)));
+    const { instance, texts } = render(RecentHistoryComponent, { contact });
+    expect([ids(instance.scheduledActivity), ids(instance.pastActivity)]).toEqual([
+      [],
+      ['skipped', 'expired', 'removed', 'done'],
+    ]);
+    expect(texts('.note')).toEqual(['Wants vanilla', 'Not rose', 'Ask: mint', 'Called']);
+    expect(texts('.facts span:not(:first-child)')).toEqual(['Not done', 'Not done', 'Not done']);
+  });
+
   it('goes by the moment, in whatever time zone the date is written', () => {
     const note = new ContactNote({ id: 'note at 3', contact_id: 'ann', created: '2026-03-02T03:00:00Z' });
     const call = task('call at 4', { completed: true, date_completed: '2026-03-01T20:00:00-08:00' });
