@@ -5,6 +5,7 @@ import { filter, map } from 'rxjs';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { AUTH_RETURN_URL } from '../../constants/core.config';
 import { DarkModeService } from '../../services/common/dark-mode.service';
+import { inLocalOrder } from '../../services/locale/country-translation';
 import { getEditAddressLink } from '../../services/navigation/mobile-menu-rules';
 import { OpenLinksService } from '../../services/navigation/open-links.service';
 import { CountryFacade } from '../../store/facades/countries.facade';
@@ -42,7 +43,8 @@ export abstract class ProfileBaseComponent {
 
   private readonly marloCountry = toSignal(this.userFacade.marloUserCountry$);
   private readonly chosenCountry = signal<string | undefined>(undefined);
-  protected readonly availableCountries = toSignal(inject(CountryFacade).sortedAllCountryNames$, { initialValue: [] });
+  private readonly countryNames = toSignal(inject(CountryFacade).sortedAllCountryNames$, { initialValue: [] });
+  protected readonly availableCountries = computed(() => inLocalOrder(this.countryNames()));
   /** A country that the app doesn't know stays as it is stored. */
   protected readonly countryValue = computed(
     () => this.chosenCountry() ?? this.marloCountry()?.name ?? this.marloUser()?.country,

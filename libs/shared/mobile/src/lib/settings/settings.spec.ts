@@ -17,6 +17,7 @@ import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { NotificationPreferencesFacade } from '@marlo/core/store/facades/notification-preferences.facade';
 import { UserSettingFacade } from '@marlo/core/store/facades/user-setting.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
+import { appLocale } from '@marlo/core/utils/app-locale';
 import { Action, Store } from '@ngrx/store';
 import type { Mock } from 'vitest';
 import { render } from '../../../../../../src/testing/render';
@@ -83,6 +84,17 @@ describe('the profile', () => {
     const updateUser = vi.spyOn(TestBed.inject(UserFacade), 'updateUser');
     render(ProfileComponent).instance.saveUser();
     expect(updateUser.mock.lastCall).toMatchObject([{ country: 'CA' }]);
+  });
+
+  it('offers the countries in the order of what is shown', () => {
+    const names = ['Spain', 'Germany', 'Austria'];
+    dispatch(new LoadAllMarloCountriesSuccess(names.map((name, id) => new MarloCountry({ id, name }))));
+    signIn();
+    const { texts, act } = render(ProfileComponent);
+    expect(texts('ion-select-option')).toEqual(['AUSTRIA', 'GERMANY', 'SPAIN']);
+    act(() => appLocale.set('de-DE'));
+    onTestFinished(() => appLocale.set('en-US'));
+    expect(texts('ion-select-option')).toEqual(['DEUTSCHLAND', 'ÖSTERREICH', 'SPANIEN']);
   });
 
   it.each([
