@@ -1,7 +1,7 @@
 import { Injectable, Pipe, PipeTransform, inject } from '@angular/core';
 import { TranslocoService } from '@jsverse/transloco';
 
-/** A city or region in the user's language, where the app knows it. */
+/** A country in the user's language, also by its code. Not for regions: "CA" is California, too. */
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'translatePlace' })
 export class TranslatePlacePipe implements PipeTransform {

@@ -48,6 +48,14 @@ export function inWords(name: string): string {
   return words.charAt(0).toUpperCase() + words.slice(1);
 }
 
+/** What there is of an address, on one line. People and phones leave blanks behind its parts. */
+export function addressLine(...parts: readonly (string | null | undefined)[]): string {
+  return parts
+    .map(part => part?.trim())
+    .filter(Boolean)
+    .join(', ');
+}
+
 /** A note from a field that doesn't show the earlier one, below that. A second try may find it there already. */
 export function noteBelow(earlier: string | null | undefined, note: string): string {
   return earlier && `\n${earlier}`.endsWith(`\n${note}`) ? earlier : [earlier, note].filter(Boolean).join('\n');

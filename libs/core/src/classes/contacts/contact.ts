@@ -1,4 +1,5 @@
 import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
+import { addressLine } from '../../utils/texts';
 import { fullName } from '../names';
 import { Values, assignValues, recordsFrom } from '../record';
 
@@ -157,7 +158,7 @@ export class Contact {
   }
 
   location(): string {
-    return [this.city, this.region].filter(Boolean).join(', ');
+    return addressLine(this.city, this.region);
   }
 
   getPictureURL(): string {

@@ -15,7 +15,7 @@ export const CONTACT_ENROLLMENT: ColumnLine = [
 export const ADDRESS: readonly ColumnLine[] = [
   ['address1'],
   ['city', placeOf('city')],
-  ['region', placeOf('region')],
+  ['region'],
   ['country', placeOf('country')],
   ['postal'],
 ];

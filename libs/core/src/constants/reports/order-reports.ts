@@ -21,7 +21,6 @@ import {
   nameOf,
   numberOf,
   person,
-  placeOf,
   valueOf,
   yesOrNo,
 } from './report-cells';
@@ -119,7 +118,7 @@ export const PSQVReport = defineReport({
     ['status', AUTOSHIP_ORDER_STATUS],
     ['order_date', dateOf('order_date')],
     ['roll_around', { valueFormatter: ({ data }) => yesOrNo(!!valueAt(data, 'contact.roll_around')) }, UNSORTABLE],
-    ['contacts__region', header('region'), placeOf('contact.region')],
+    ['contacts__region', header('region'), valueOf('contact.region')],
     CONTACT_COUNTRY,
   ],
   filterModels: [period(), ...names(OF_CONTACT)],

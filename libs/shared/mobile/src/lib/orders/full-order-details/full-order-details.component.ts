@@ -6,6 +6,7 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { UtilsService } from '@marlo/core/services/common/utils.service';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { formatDay } from '@marlo/core/utils/dates';
+import { addressLine } from '@marlo/core/utils/texts';
 import { mailLink } from '@marlo/core/utils/web-address';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
 import { ToastService } from '../../common/toast/toast.service';
@@ -60,5 +61,5 @@ export class FullOrderDetailsComponent extends FullOrderDetailsBase {
 }
 
 function linesOf({ address1, address2, city, state, zip, country }: OrderAddress): string[] {
-  return [address1, address2, [city, state, zip].filter(Boolean).join(', '), country].filter(Boolean);
+  return [address1, address2, addressLine(city, state, zip), country].filter(Boolean);
 }

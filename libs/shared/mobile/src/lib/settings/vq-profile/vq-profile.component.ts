@@ -4,6 +4,7 @@ import { TranslocoService } from '@jsverse/transloco';
 import { VqProfileBaseComponent } from '@marlo/core/components/settings/vq-profile.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { localCountryName } from '@marlo/core/services/locale/country-translation';
+import { addressLine } from '@marlo/core/utils/texts';
 import { MarloToggleComponent } from '@marlo/ui-kit/marlo-toggle/marlo-toggle.component';
 import { defineIonSelect } from '../../common/ion-select';
 import { LoadStatusComponent } from '../../common/load-status/load-status.component';
@@ -40,7 +41,7 @@ export class VqProfileComponent extends VqProfileBaseComponent {
   ]);
   protected readonly addressLines = computed(() => {
     const { address1, address2, address3, city, state, country, postal } = this.shippingAddress() ?? {};
-    return [address1, address2, address3, [city, state, country].filter(Boolean).join(', '), postal].filter(Boolean);
+    return [address1, address2, address3, addressLine(city, state, country), postal].filter(Boolean);
   });
 
   constructor() {

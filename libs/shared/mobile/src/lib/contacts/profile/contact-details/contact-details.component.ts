@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { ContactDetailsBaseComponent } from '@marlo/core/components/contacts/profile/contact-details.base';
 import { TeamCareContactTypes } from '@marlo/core/constants/contacts/contact-types';
 import { CoreModule } from '@marlo/core/modules/core.module';
-import { TranslatePlacePipe } from '@marlo/core/pipes/translate-place.pipe';
 import { phoneLink } from '@marlo/core/utils/phone-numbers';
+import { addressLine } from '@marlo/core/utils/texts';
 import { mailLink } from '@marlo/core/utils/web-address';
 import { MarloToggleComponent } from '@marlo/ui-kit/marlo-toggle/marlo-toggle.component';
 import { MarloModalService } from '../../../services/marlo-modal.service';
@@ -23,15 +23,11 @@ import { TimezoneWeatherComponent } from '../timezone-weather/timezone-weather.c
 })
 export class ContactDetailsComponent extends ContactDetailsBaseComponent {
   private readonly modalService = inject(MarloModalService);
-  private readonly places = inject(TranslatePlacePipe);
 
-  protected readonly location = computed(() => {
-    const { city, region } = this.contact();
-    return listed([city, region].map(place => this.places.transform(place)));
-  });
+  protected readonly location = computed(() => this.contact().location());
   protected readonly address = computed(() => {
     const { address1, address2, address3, postal, country } = this.contact();
-    return address1 && listed([address1, address2, address3, this.location(), postal, country]);
+    return address1 && addressLine(address1, address2, address3, this.location(), postal, country);
   });
   protected readonly socialProfiles = computed(() => {
     const contact = this.contact();
@@ -67,8 +63,4 @@ export class ContactDetailsComponent extends ContactDetailsBaseComponent {
       await this.addNoteToProfile(note, contact);
     }
   }
-}
-
-function listed(parts: readonly (string | undefined)[]): string {
-  return parts.filter(Boolean).join(', ');
 }

@@ -85,6 +85,17 @@ describe("a contact's profile", () => {
     expect(buttonNames().includes('Bob Ray')).toBe(isLink);
   });
 
+  it('reads a place without the blanks that were typed, and its region as none of the countries', () => {
+    const { element, rows } = show({
+      address1: '1 Elm St ',
+      city: 'San Diego ',
+      region: 'CA',
+      country: 'United States',
+    });
+    expect(element.querySelector('.icon-place')?.parentElement?.textContent.trim()).toBe('San Diego, CA');
+    expect(rows()).toContain('Address: 1 Elm St, San Diego, CA, United States');
+  });
+
   it('closes, with all that is open of the contact, when another device has deleted them', () => {
     const dismissAllForContactId = vi.fn();
     Object.assign(TestBed.inject(MarloModalService), { dismissAllForContactId });
