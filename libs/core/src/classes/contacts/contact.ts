@@ -126,6 +126,12 @@ export class Contact {
     return recordsFrom(Contact, objs);
   }
 
+  /** A copy with another type. Whoever is made a prospect again is no longer known for a "no". */
+  withType(contact_type: ContactType | undefined): Contact {
+    const isNoOver = contact_type === ContactType.Prospect && this.isNotInterested;
+    return new Contact({ ...this, contact_type, ...(isNoOver && { prospect_status: ProspectStatus.NORMAL }) });
+  }
+
   rawFirstName(): string {
     return this.first_name;
   }

@@ -36,7 +36,7 @@ export abstract class CategoriseContactModalBaseComponent {
     const contact_type = this.selectedContactType();
     if (contact_type) {
       this.saving.once(
-        () => this.contactsFacade.updateContact(new Contact({ ...this.currentContact(), contact_type })),
+        () => this.contactsFacade.updateContact(this.currentContact().withType(contact_type)),
         contact => this.goOn(() => this.showFirstStep(contact_type, contact), 'updated_content'),
       );
     }

@@ -216,7 +216,7 @@ export abstract class AddProspectModalBaseComponent {
     if (contact_type === stored.contact_type && sameItems(tagged.tags, stored.tags)) {
       return NOTHING_TO_DO;
     }
-    const updated = await this.contactsFacade.updateContact(new Contact({ ...tagged, contact_type }));
+    const updated = await this.contactsFacade.updateContact(tagged.withType(contact_type));
     if (updated.ok) {
       this.tagged.set(undefined);
     }

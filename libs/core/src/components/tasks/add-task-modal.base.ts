@@ -102,7 +102,7 @@ export abstract class AddTaskModalBaseComponent {
   }
 
   shouldBecomeProspect(): boolean {
-    return becomesProspect({ contact_type: this.contactType() });
+    return becomesProspect(this.currentContact() ?? {});
   }
 
   setMaybeLater(): void {
@@ -153,6 +153,6 @@ export abstract class AddTaskModalBaseComponent {
   }
 
   private saveContactAs(contact_type: ContactType) {
-    return this.contactsFacade.updateContact(new Contact({ ...this.currentContact(), contact_type }));
+    return this.contactsFacade.updateContact(this.currentContact()!.withType(contact_type));
   }
 }

@@ -11,11 +11,13 @@ import { Saving } from '../../utils/saving';
 import { nextStep } from '../common/next-step';
 import { DateChoice } from './date-choice';
 import { newestRecord } from '../common/newest-record';
+import { PlannedFollowups } from './planned-followups';
 
 /** Schedules one new task for a contact, and goes on to notes and tags. */
 @Directive()
 export abstract class TaskSchedulerModalBaseComponent {
   private readonly contactsFacade = inject(ContactsFacade);
+  private readonly plannedFollowups = inject(PlannedFollowups);
   private readonly tasksFacade = inject(TasksFacade);
   private readonly tasksService = inject(TasksService);
 
@@ -53,10 +55,12 @@ export abstract class TaskSchedulerModalBaseComponent {
   save(): void {
     this.saving.once(
       () => {
-        const added = this.tasksFacade.addTask(this.newTask());
+        const [next, completed] = [this.newTask(), this.task()];
+        const added =
+          completed && !next.completed ? this.plannedFollowups.plan(next, completed) : this.tasksFacade.addTask(next);
         const contact = this.currentContact();
         if (!contact.contact_type) {
-          void this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: ContactType.Prospect }));
+          void this.contactsFacade.updateContact(contact.withType(ContactType.Prospect));
         }
         return added;
       },

@@ -41,20 +41,37 @@ export function isCategorizable({ contact_type }: { contact_type?: ContactType }
   return !contact_type || !NonCategorizableContactTypes.includes(contact_type);
 }
 
-const SET_ASIDE: readonly ContactType[] = [
+/** Besides those without a type. */
+const TYPES_THAT_CHANGE: readonly ContactType[] = [
+  ContactType.Prospect,
   ContactType.Not_Interested,
   ContactType.Maybe_Later,
   ContactType.Another_Persons_Customer,
 ];
 
-/** Whether a task that the user adds for somebody makes a prospect of them. */
-export function becomesProspect({ contact_type }: { contact_type?: ContactType }): boolean {
-  return !contact_type || SET_ASIDE.includes(contact_type);
+interface Sorted {
+  contact_type?: ContactType;
+  prospect_status?: ProspectStatus;
 }
 
-/** Whether an order or a reach-out may decide what they are. Customers, team members and the like stay so. */
-export function mayChangeType({ contact_type }: { contact_type?: ContactType }): boolean {
-  return contact_type === ContactType.Prospect || becomesProspect({ contact_type });
+/** Whether what the user does with somebody decides what they are. Customers, team members and the like stay so. */
+export function mayChangeType({ contact_type }: Sorted): boolean {
+  return !contact_type || TYPES_THAT_CHANGE.includes(contact_type);
+}
+
+/** Whether a task that the user adds for somebody makes a prospect of them, or one who is no longer not interested. */
+export function becomesProspect(contact: Sorted): boolean {
+  const isProspect = contact.contact_type === ContactType.Prospect;
+  return mayChangeType(contact) && (!isProspect || contact.prospect_status === ProspectStatus.NOT_INTERESTED);
+}
+
+/** What an answer makes of somebody. A status that customers and the like have follows it, unless they say no. */
+export function afterAnswer(contact: Sorted, answer: ProspectStatus): Sorted {
+  const isNo = answer === ProspectStatus.NOT_INTERESTED;
+  if (mayChangeType(contact)) {
+    return { contact_type: isNo ? ContactType.Not_Interested : ContactType.Prospect, prospect_status: answer };
+  }
+  return contact.prospect_status && !isNo ? { prospect_status: answer } : {};
 }
 
 export enum ProspectStatus {

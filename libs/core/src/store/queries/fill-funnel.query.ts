@@ -175,7 +175,7 @@ export class FillFunnelQuery {
   }
 
   private async saveType(contacts: readonly Contact[], contact_type: ContactType): Promise<Outcome<unknown>> {
-    const changed = contacts.map(contact => new Contact({ ...contact, contact_type }));
+    const changed = contacts.map(contact => contact.withType(contact_type));
     return changed.length ? this.writes.send(new UpdateManyContact(changed), UpdateManyContactSuccess) : NOTHING_TO_DO;
   }
 }

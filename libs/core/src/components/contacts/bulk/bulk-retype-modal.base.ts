@@ -19,6 +19,6 @@ export abstract class BulkRetypeModalBase extends BulkContactsModalBaseComponent
   }
 
   protected retyped(contacts: readonly Contact[]): Contact[] {
-    return contacts.map(contact => new Contact({ ...contact, contact_type: this.newType() }));
+    return contacts.map(contact => contact.withType(this.newType()));
   }
 }

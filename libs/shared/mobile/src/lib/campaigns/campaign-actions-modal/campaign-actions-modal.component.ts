@@ -75,7 +75,7 @@ export class CampaignActionsModalComponent {
 
   async addTaskForContact(contact: Contact): Promise<void> {
     if ((await this.listWrites.add(this.campaign(), contact)) && becomesProspect(contact)) {
-      void this.contactsFacade.updateContact(new Contact({ ...contact, contact_type: ContactType.Prospect }));
+      void this.contactsFacade.updateContact(contact.withType(ContactType.Prospect));
     }
   }
 

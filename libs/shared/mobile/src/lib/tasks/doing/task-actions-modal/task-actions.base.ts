@@ -5,7 +5,7 @@ import { Contact } from '@marlo/core/classes/contacts/contact';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { completionStep } from '@marlo/core/components/tasks/completion-step';
 import { newestRecord } from '@marlo/core/components/common/newest-record';
-import { ContactType, NonCategorizableContactTypes } from '@marlo/core/constants/contacts/contact-types';
+import { ContactType, isCategorizable } from '@marlo/core/constants/contacts/contact-types';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { TasksService } from '@marlo/core/services/tasks/tasks.service';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
@@ -138,7 +138,7 @@ export abstract class TaskActionsBase extends ContactListItemBaseComponent {
   /** Asks who the contact is, if not somebody to reach out to. The answer comes after this modal has closed. */
   private async presentSkipReachoutActionSheet(): Promise<void> {
     const contact = this.currentContact();
-    if (!contact || NonCategorizableContactTypes.includes(contact.contact_type!)) {
+    if (!contact || !isCategorizable(contact)) {
       return;
     }
     const contact_type = await this.modalService.open(

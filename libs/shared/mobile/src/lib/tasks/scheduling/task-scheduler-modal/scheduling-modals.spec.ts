@@ -109,7 +109,7 @@ describe('saying how it went', () => {
     const [first, second] = open.mock.calls.map(([, { followupTask }]) => followupTask as Task);
     expect(second.id).toBe(first.id);
     expect(await say(ProspectStatus.HOT, another)).toEqual(['POST tasks', 'PATCH contacts']);
-    expect(await say(ProspectStatus.CHANCE)).toEqual(['POST tasks', 'PATCH contacts']);
+    expect(await say(ProspectStatus.CHANCE)).toEqual(['PATCH contacts', 'PATCH tasks']);
   });
 
   it('"not interested" adds no task, and is asked again after a failure, even if it has arrived', async () => {
