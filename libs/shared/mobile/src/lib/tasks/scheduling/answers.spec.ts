@@ -9,10 +9,12 @@ import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { AddProspectStep } from '@marlo/core/components/prospects/add-prospect-step';
 import { ContactType, ProspectStatus } from '@marlo/core/constants/contacts/contact-types';
 import { TaskType } from '@marlo/core/constants/task-types';
+import { UpdateCampaignSuccess } from '@marlo/core/store/actions/campaigns.actions';
 import { AddContactSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { AddManyTasksSuccess } from '@marlo/core/store/actions/tasks.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { completeTask, rescheduleTask, skipTask } from '@marlo/core/services/tasks/task-rules';
+import { CampaignsEffect } from '@marlo/core/store/effects/campaigns.effects';
 import { ContactsEffect } from '@marlo/core/store/effects/contacts.effects';
 import { TasksEffect } from '@marlo/core/store/effects/tasks.effects';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
@@ -65,7 +67,9 @@ beforeEach(() => {
   const modals = { provide: MarloModalService, useValue: { open: vi.fn(), dismissAll: vi.fn() } };
   server = new ModelServer();
   const backend = { provide: HttpBackend, useValue: server };
-  TestBed.configureTestingModule({ providers: [provideWholeStore([TasksEffect, ContactsEffect]), modals, backend] });
+  TestBed.configureTestingModule({
+    providers: [provideWholeStore([TasksEffect, ContactsEffect, CampaignsEffect]), modals, backend],
+  });
   store().dispatch(new GetUserSuccess(new MarloUser({ pk: 1 })));
 });
 
@@ -168,6 +172,7 @@ describe('the mark of a "no" goes with a new reach-out', () => {
     ["of the app's own", No_Contact_Type, () => TestBed.inject(FillFunnelQuery).fillFunnelWithReachouts(1)],
   ])('%s', async (_, type, reachOut) => {
     given(type, NOT_INTERESTED);
+    store().dispatch(new UpdateCampaignSuccess(new Campaign(server.put('campaigns', { id: 'list' }))));
     reachOut();
     await answerAll();
     expect(sorted()).toEqual([Prospect, NORMAL]);

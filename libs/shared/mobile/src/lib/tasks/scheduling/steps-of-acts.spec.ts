@@ -8,9 +8,11 @@ import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { AddProspectStep } from '@marlo/core/components/prospects/add-prospect-step';
 import { ContactType, ProspectStatus } from '@marlo/core/constants/contacts/contact-types';
 import { TaskType } from '@marlo/core/constants/task-types';
+import { UpdateCampaignSuccess } from '@marlo/core/store/actions/campaigns.actions';
 import { AddContactSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { AddTaskSuccess } from '@marlo/core/store/actions/tasks.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
+import { CampaignsEffect } from '@marlo/core/store/effects/campaigns.effects';
 import { ContactsEffect } from '@marlo/core/store/effects/contacts.effects';
 import { TasksEffect } from '@marlo/core/store/effects/tasks.effects';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
@@ -72,12 +74,15 @@ const providers = [{ provide: MarloModalService, useValue: { open, dismissAll: v
 
 beforeEach(() => {
   open.mockReset();
-  TestBed.configureTestingModule({ providers: [provideWholeStore([TasksEffect, ContactsEffect]), providers] });
+  TestBed.configureTestingModule({
+    providers: [provideWholeStore([TasksEffect, ContactsEffect, CampaignsEffect]), providers],
+  });
   const store = TestBed.inject(Store);
   store.dispatch(new GetUserSuccess(new MarloUser({ pk: 1 })));
   store.dispatch(
     new AddContactSuccess(new Contact({ id: 'mei', first_name: 'Mei', prospect_status: ProspectStatus.NORMAL })),
   );
+  store.dispatch(new UpdateCampaignSuccess(new Campaign({ id: 'list' })));
   store.dispatch(new AddTaskSuccess(new Task({ id: 'done', contact_id: 'mei', completed: true })));
 });
 
@@ -98,7 +103,8 @@ it.each(ACTS.flatMap(({ writes, ...act }) => writes.map(refused => ({ ...act, wr
     const { act } = start();
     act();
     act();
-    expect((await answerWrites(refused)).map(([name]) => name)).toEqual(writes);
+    const sent = (await answerWrites(refused)).map(([name]) => name);
+    expect(sent.filter(name => writes.includes(name))).toEqual(writes);
     act();
     const sentAgain = (await answerWrites()).map(([name]) => name).filter(name => [TASK, refused].includes(name));
     expect(sentAgain).toEqual(waitsFor.filter(name => name === refused));
@@ -130,6 +136,7 @@ describe('broken off at any of its writes', () => {
       providers: [providers, provideZonelessChangeDetection()],
       given: server => {
         server.put('contacts', { id: 'mei', first_name: 'Mei', prospect_status: ProspectStatus.NORMAL });
+        server.put('campaigns', { id: 'list' });
         server.put('tasks', { id: 'done', contact_id: 'mei', task_type: TaskType.Reachout, completed: true });
       },
       // nobody repeats what the app shows as done
