@@ -225,6 +225,25 @@ describe('adding and editing contacts', () => {
     assert.equal(tasksOf(id).length, 1);
   });
 
+  it('an edit keeps what the one before it has failed to save', async () => {
+    await start('/kit/contact-forms');
+    const edit = async (name: string, text: string) => {
+      await marlo.page.locator('#edit').click();
+      await field(name).fill(text);
+      await button('Save').click();
+      await top().waitFor({ state: 'detached' });
+    };
+    await failing('/contacts/', { method: 'PATCH', status: 400, times: 1, delay: 3_000 })(marlo);
+    await edit('Phone number', '+1 202 555 0199');
+    await edit('City', 'Dover');
+    await marlo.page.getByText('Contact updated').waitFor();
+    assert.ok(
+      account()
+        .contacts.list()
+        .some(({ phone_override, city }) => phone_override === '+1 202 555 0199' && city === 'Dover'),
+    );
+  });
+
   it('an edit is checked, saved once, and there after a reload', async () => {
     await start('/kit/contact-forms');
     const open = () => marlo.page.locator('#edit').click();

@@ -56,7 +56,8 @@ export abstract class EditContactBaseComponent implements OnInit {
   private readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
   private readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
   protected readonly saving = new Saving();
-  private filledWith!: ContactFields;
+  /** What the form was filled with. */
+  private opened!: Contact;
 
   /** The type that the form holds. */
   readonly contactType = signal<ContactType | undefined>(undefined);
@@ -100,9 +101,9 @@ export abstract class EditContactBaseComponent implements OnInit {
 
   /** Once: a refresh of the store leaves the fields alone. */
   ngOnInit(): void {
-    this.filledWith = fieldsOf(this.currentContact());
-    this.form.setValue(this.filledWith, { emitEvent: false });
-    this.contactTypeSet(this.currentContact().contact_type);
+    this.opened = this.currentContact();
+    this.form.setValue(fieldsOf(this.opened), { emitEvent: false });
+    this.contactTypeSet(this.opened.contact_type);
   }
 
   protected abstract dismissModal(): void;
@@ -122,10 +123,11 @@ export abstract class EditContactBaseComponent implements OnInit {
     if (this.form.invalid) {
       return this.showFirstError();
     }
+    const filledWith = fieldsOf(this.opened);
     const changes = Object.entries(this.form.value).filter(
-      ([name, text]) => text !== this.filledWith[name as keyof ContactFields],
+      ([name, text]) => text !== filledWith[name as keyof ContactFields],
     );
-    const contact = editedContact(this.currentContact(), Object.fromEntries(changes));
+    const contact = editedContact(this.opened, Object.fromEntries(changes));
     const { imageBlob } = this;
     this.saving.once(
       () =>

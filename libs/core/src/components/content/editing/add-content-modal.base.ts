@@ -4,7 +4,7 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { translate } from '@jsverse/transloco';
 import { Content } from '../../../classes/content/content';
 import { ContentFolder } from '../../../classes/content/content-folder';
-import { Values } from '../../../classes/record';
+import { Values, storedOf } from '../../../classes/record';
 import { ContentType, ReservedContentNames } from '../../../constants/content-types';
 import { NonIntegratedCustomerCareTaskTypes, TaskType } from '../../../constants/task-types';
 import { LanguageService } from '../../../services/locale/language.service';
@@ -47,6 +47,8 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
   readonly currentStep = model(Step.TYPE);
 
   protected readonly Step = Step;
+  /** The stored item as the form was filled with it, which a save lays the changes over. */
+  private opened?: Content;
   private readonly saver = new ContentSaver();
   private readonly saving = new Saving();
   private readonly savingCategory = new Saving();
@@ -56,7 +58,7 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
   readonly availableLanguages = inject(LanguageService).languages;
   readonly marloUser = toSignal(inject(UserFacade).marloUser$);
   readonly mlm = computed(() => this.marloUser()?.getPartnerMLM());
-  /** The stored item, which a save lays the changes over; none when adding. */
+  /** The stored item; none when adding. */
   readonly editingContent = newestContent(() => (this.editing() ? this.content() : undefined));
 
   readonly detailsForm = new FormGroup({
@@ -133,7 +135,7 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
 
   ngOnInit(): void {
     this.newCategoryForm.setValue({ categoryName: translate('content_category.message.untitled') });
-    const content = this.editingContent();
+    const content = (this.opened = this.editingContent());
     if (content) {
       const { name, text, task_type = null, language = null } = content;
       this.detailsForm.setValue({ name: name ?? '', text: text ?? '', task_type, language });
@@ -191,7 +193,7 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
   private async performSaveContent(): Promise<Outcome<Content>> {
     const picture = this.newFile();
     const teamCategory = this.isTeamContent() && this.getTeamCategoryTypeByAttachmentType();
-    const stored = this.editingContent();
+    const stored = this.opened;
     const fields = { ...this.typedFields(), ...(await this.attachmentFields(stored)) };
     const saved = await (stored
       ? this.saver.update(new Content({ ...stored, ...fields }), picture)
@@ -202,7 +204,7 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
     this.addContentToCategory(saved.value);
     if (stored?.content_type === ContentType.UserContent) {
       // as the editor was opened, so that a second try finds the changes too
-      const copied = await this.teamLibrary.updateCopy(saved.value, this.content() ?? stored);
+      const copied = await this.teamLibrary.updateCopy(saved.value, storedOf(stored));
       return copied.ok ? saved : copied;
     }
     if (stored || !teamCategory) {

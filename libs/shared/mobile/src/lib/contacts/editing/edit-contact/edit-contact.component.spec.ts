@@ -99,6 +99,16 @@ describe('editing a contact', () => {
     ).toEqual(toasts);
   });
 
+  it('saves what it was opened with, also if that was refused meanwhile', async () => {
+    const { tap, instance } = edit({ city: 'Salem', phone: '5' }, { phone_override: '6' });
+    tap('Save');
+    const next = render(EditContactComponent, { contact: instance.contact() });
+    await answerWrites('PATCH contacts');
+    next.act(() => next.instance.form.controls.city.setValue('Dover'));
+    next.tap('Save');
+    expect(await answerWrites()).toEqual([['PATCH contacts', { id: 'c', phone_override: '6', city: 'Dover' }]]);
+  });
+
   it.each([
     ['PATCH contacts', ['PATCH contacts']],
     ['PUT contacts', ['PATCH contacts', 'PUT contacts']],

@@ -167,6 +167,24 @@ describe('editing content', () => {
     expect(await save()).toEqual([['PATCH user-content', { id: 1, name: 'Typed' }]]);
   });
 
+  it('saves what it was opened with, also if that was refused meanwhile, and in the team copy too', async () => {
+    const { modal, rename, store } = open(ownItem({ category: ContentCategory.UserScript }));
+    store.dispatch(new LoadLatestContentsSuccess([teamItem({ id: 8, user_content_id: 1 })]));
+    rename('New');
+    modal.saveContent();
+    // the save looks at the attachment first
+    await new Promise(resolve => setTimeout(resolve));
+    const next = render(AddContentModalComponent, { content: modal.content(), editing: true }).instance;
+    await answerWrites('PATCH user-content');
+    next.detailsForm.controls.text.markAsDirty();
+    next.detailsForm.controls.text.setValue('Typed');
+    next.saveContent();
+    expect(await answerWrites()).toEqual([
+      ['PATCH user-content', { id: 1, name: 'New', text: 'Typed' }],
+      ['PATCH team-content', { id: 8, name: 'New', text: 'Typed' }],
+    ]);
+  });
+
   it('puts the item into a folder made on the way at once, and not again with the save', async () => {
     const { modal, save } = open(ownItem());
     modal.createNewCategory();
