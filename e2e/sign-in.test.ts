@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, afterEach, beforeEach, describe, it } from 'node:test';
 import { PASSWORD } from '../back-end/accounts.ts';
 import { storedState } from './stored-state.ts';
-import { Marlo, closeBrowser, startMarlo } from './support.ts';
+import { Marlo, closeBrowser, eventually, startMarlo } from './support.ts';
 
 const LENA = { pk: 30, email: 'lena@ardley.example' };
 const TOMAS = 31;
@@ -99,6 +99,8 @@ describe('the ways in and out', () => {
     await order({ path: '/registration/', status: 500 });
     await signUp('new@mail.example', 'a-good-password');
     await shown("That didn't work");
+    // the name comes with the firm
+    await order({ path: '/auth/user/', method: 'PATCH', status: 503 });
     await button('Create account').dblclick();
 
     await field('Search for your firm').fill('Home & Hearth');
@@ -113,6 +115,18 @@ describe('the ways in and out', () => {
     );
     assert.equal((await callsTo('/registration/')).length, 2);
     assert.deepEqual(marlo.errors, []);
+  });
+
+  it('keep the name of a new seller whose sign-up got no answer', async () => {
+    await order({ path: '/registration/', isLost: true });
+    await marlo.page.goto(`${marlo.url}/signup`);
+    await signUp('new@mail.example', 'a-good-password');
+    await shown("That didn't work");
+    await button('Create account').click();
+    await button('Sign in').click();
+    await chooseFirm('Vessaline');
+    await inTheApp();
+    await eventually(() => userOf('new@mail.example')['last_name'], "O'Neil");
   });
 
   it('replace an account that a sign-up collides with, for whoever knows its password', async () => {

@@ -121,11 +121,7 @@ export class GetUserError implements Action {
 
 export class UpdateUser implements Action {
   readonly type = UPDATE_USER;
-  constructor(
-    readonly marloUser: MarloUser,
-    /** The back end has made the account, and has yet to hear what the sign-up form said. */
-    readonly isNew = false,
-  ) {}
+  constructor(readonly marloUser: MarloUser) {}
 }
 
 export class UpdateUserSuccess implements Action {

@@ -14,15 +14,20 @@ export interface UserRecordState {
   unsavedSteps: Readonly<Record<string, boolean>>;
   /** Tags used since the record was last saved, the latest last. */
   unsavedTags: readonly string[];
+  /** As typed into the sign-up form: its answer, or the save of the name, may get lost. */
+  typedName: Required<Pick<MarloUser, 'email' | 'first_name' | 'last_name'>> | null;
 }
 
 /** The record with its steps and tags, and with the first `count` changes, or all. */
 export function changedUser(
-  { marloUser, pendingChanges, unsavedSteps, unsavedTags }: UserRecordState,
+  { marloUser, pendingChanges, unsavedSteps, unsavedTags, typedName }: UserRecordState,
   count?: number,
 ): MarloUser | null {
   // a change that names a key was made for somebody else
-  const changes = pendingChanges.slice(0, count).filter(({ pk }) => pk === undefined || pk === marloUser?.pk);
+  const changes = [
+    ...nameMissingIn(marloUser, typedName),
+    ...pendingChanges.slice(0, count).filter(({ pk }) => pk === undefined || pk === marloUser?.pk),
+  ];
   const steps = Object.keys(unsavedSteps);
   if (!marloUser || (!changes.length && !steps.length && !unsavedTags.length)) {
     return marloUser;
@@ -35,6 +40,11 @@ export function changedUser(
   }
   user.recent_tags = withLatestTags(user.recent_tags, unsavedTags);
   return user;
+}
+
+function nameMissingIn(user: MarloUser | null, typed: UserRecordState['typedName']): Values<MarloUser>[] {
+  const { email, ...name } = typed ?? {};
+  return email && user?.email?.toLowerCase() === email.toLowerCase() && !user.rawFullName() ? [name] : [];
 }
 
 /** Those of the steps that a record does not show. */

@@ -2,6 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
+import { loadEnglishTexts } from '../../../../../src/testing/english-texts';
 import { tokenFor } from '../../../../../src/testing/tokens';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { OTHER_MLM } from '../../constants/firms/non-integrated-mlms';
@@ -45,6 +46,7 @@ describe('a new user', () => {
         provideEffects(OnboardingEffect, UserEffect),
       ],
     });
+    loadEnglishTexts();
     store = TestBed.inject(Store);
     http = TestBed.inject(HttpTestingController);
     facade = TestBed.inject(OnboardingFacade);
@@ -56,7 +58,7 @@ describe('a new user', () => {
     facade.signup(FORM);
     const request = http.expectOne(REGISTRATION);
     expect(request.request.body).toEqual({ email: FORM.email, password1: 'secret', password2: 'secret' });
-    request.flush({ token: tokenFor(1e9), user: { pk: 9 } });
+    request.flush({ token: tokenFor(1e9), user: { pk: 9, email: FORM.email } });
     expect(types.slice(1)).toEqual(['[Onboarding] Account Created', '[USER] SIGNUP_SUCCESS', '[USER] UPDATE_USER']);
     expect(user()?.rawFullName()).toBe('Nia Brooks');
     expect(http.expectOne(USER).request.body).toMatchObject({ pk: 9, first_name: 'Nia', last_name: 'Brooks' });
@@ -69,6 +71,33 @@ describe('a new user', () => {
     const save = http.expectOne(USER);
     expect(save.cancelled).toBe(false);
     expect(save.request.body).toMatchObject({ partner_mlm: AUBREL.id });
+  });
+
+  it.each([
+    [{}, 'Nia Brooks', { first_name: 'Nia', last_name: 'Brooks' }],
+    [{ first_name: 'Antonia' }, 'Antonia', {}],
+    [{ email: 'somebody@else.example' }, '', {}],
+  ])('whose sign-up lost its answer, and whose account has %j, is %j and stays so', (stored, name, sent) => {
+    facade.signup(FORM);
+    http.expectOne(REGISTRATION).flush(null, { status: 502, statusText: 'Bad Gateway' });
+    const account = { pk: 9, email: 'Nia@mail.example', ...stored };
+    facade.loginSuccess(new MarloUser(account));
+    expect(user()?.rawFullName()).toBe(name);
+    void facade.saveOnboardingStep(OnboardingStep.Survey, true);
+    http.expectOne({ method: 'GET', url: USER }).flush(account);
+    expect(http.expectOne(USER).request.body).toEqual({ pk: 9, onboarding_steps_complete: ['survey'], ...sent });
+  });
+
+  it('keeps their name when its save fails, and sends it with the next one', () => {
+    facade.signup(FORM);
+    const account = { pk: 9, email: FORM.email };
+    http.expectOne(REGISTRATION).flush({ token: tokenFor(1e9), user: account });
+    http.expectOne(USER).flush(null, { status: 503, statusText: 'Service Unavailable' });
+    http.expectOne({ method: 'GET', url: USER }).flush(account);
+    expect(user()?.rawFullName()).toBe('Nia Brooks');
+    facade.selectMLM(AUBREL);
+    const names = { first_name: 'Nia', last_name: 'Brooks' };
+    expect(http.expectOne(USER).request.body).toEqual({ pk: 9, partner_mlm: AUBREL.id, ...names });
   });
 
   it('hears of the account that their address has already', () => {

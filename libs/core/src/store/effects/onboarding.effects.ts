@@ -5,7 +5,7 @@ import { Action, Store } from '@ngrx/store';
 import { Observable, catchError, map, mergeMap, of, switchMap } from 'rxjs';
 import { AccountCollision } from '../../classes/user/account-collision';
 import { MarloUser } from '../../classes/user/marlo-user';
-import { Values, changesOf, upToDate } from '../../classes/record';
+import { Values, asOriginal, changesOf, upToDate } from '../../classes/record';
 import { MarloUserService } from '../../services/session/marlo-user.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/onboarding.actions';
@@ -26,18 +26,14 @@ export class OnboardingEffect {
   readonly createAccount$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(actions.CreateAccount),
-      switchMap(({ payload: { email, password, firstName, lastName } }) =>
-        this.register(email, password, { first_name: firstName, last_name: lastName }),
-      ),
+      switchMap(({ payload: { email, password } }) => this.register(email, password)),
     ),
   );
 
   readonly createAccountWithPartnerMLM$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(actions.CreateAccountWithPartnerMLM),
-      switchMap(({ email, password, firstName, lastName, partnerMLM }) =>
-        this.register(email, password, { first_name: firstName, last_name: lastName, partner_mlm: partnerMLM }),
-      ),
+      switchMap(({ email, password, partnerMLM }) => this.register(email, password, { partner_mlm: partnerMLM })),
     ),
   );
 
@@ -96,10 +92,11 @@ export class OnboardingEffect {
     recordId: () => USER_RECORD,
   });
 
-  private register(email: string, password: string, values: Values<MarloUser>): Observable<Action> {
+  /** The user's slice has the name that was typed, which the save takes along. */
+  private register(email: string, password: string, values: Values<MarloUser> = {}): Observable<Action> {
     return this.marloUserService.registerUsingEmail(email, password).pipe(
-      map(user => new MarloUser({ ...user, ...values })),
-      mergeMap(user => [new actions.CreateAccountSuccess(user), new UpdateUser(user, true)]),
+      map(asOriginal),
+      mergeMap(user => [new actions.CreateAccountSuccess(user), new UpdateUser(new MarloUser({ ...user, ...values }))]),
       catchError(refusal),
     );
   }

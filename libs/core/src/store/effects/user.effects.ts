@@ -118,7 +118,7 @@ export class UserEffect {
   /** Only the changes go out: the rest may have been changed on another device, of which this one hears later. */
   readonly updateUser$ = writeEffect(actions.UpdateUser, {
     ...userSave,
-    call: ({ marloUser, isNew }, user) => {
+    call: ({ marloUser }, user) => {
       const { pk, partner_system_password } = marloUser;
       const next = this.userWithNextChange();
       if (pk !== user.pk || !next) {
@@ -127,7 +127,7 @@ export class UserEffect {
       const { partner_system_username } = next;
       return this.marloUserService.updateUser({
         pk,
-        ...changedValues(next, isNew ? null : this.confirmedUser()),
+        ...changedValues(next, this.confirmedUser()),
         // also what is back to its old value: an earlier save that failed may have arrived
         ...changesOf(marloUser),
         ...(partner_system_password && { partner_system_username, partner_system_password }),

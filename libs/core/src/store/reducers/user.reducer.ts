@@ -3,7 +3,12 @@ import { AuthConfigBase } from '../../classes/user/auth-config';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Values, asOriginal, changesOf } from '../../classes/record';
 import { withLatestTags } from '../../services/session/recent-tags';
-import { SaveOnboardingStep } from '../actions/onboarding.actions';
+import {
+  CreateAccount,
+  CreateAccountWithPartnerMLM,
+  SaveOnboardingStep,
+  SignupForm,
+} from '../actions/onboarding.actions';
 import * as actions from '../actions/user.actions';
 import { createSliceReducer, on } from '../slice-reducer';
 import { UserRecordState, stepsMissingIn, tagsMissingIn } from '../changes/user-changes';
@@ -23,6 +28,7 @@ export const initialUserState: UserState = {
   pendingChanges: [],
   unsavedSteps: {},
   unsavedTags: [],
+  typedName: null,
   isAuthenticated: false,
   loading: false,
   lastUpdated: null,
@@ -55,6 +61,10 @@ function takeUser(state: UserState, { marloUser }: { marloUser: MarloUser | null
   };
 }
 
+function noteName(state: UserState, { email, firstName, lastName }: Omit<SignupForm, 'password'>): UserState {
+  return { ...state, typedName: { email, first_name: firstName, last_name: lastName } };
+}
+
 function startSave(state: UserState, changes: Values<MarloUser>): UserState {
   return { ...state, pendingChanges: [...state.pendingChanges, changes] };
 }
@@ -85,6 +95,8 @@ export const userReducer = createSliceReducer(
     unsavedTags: [],
   })),
   on([actions.LoginSuccess, actions.SignupSuccess], takeUser),
+  on(CreateAccount, (state: UserState, { payload }) => noteName(state, payload)),
+  on(CreateAccountWithPartnerMLM, noteName),
   on(actions.GetUser, (state: UserState) => ({ ...state, loading: true })),
   on([actions.GetUserSuccess, actions.DeleteUserSuccess, actions.CancelUserDeletionSuccess], takeUser),
   on(actions.GetUserError, (state: UserState) => ({ ...state, loading: false })),

@@ -9,16 +9,19 @@ export const getConfirmedUser = createSelector(getUserState, state => state?.mar
 const getPendingChanges = createSelector(getUserState, state => state?.pendingChanges);
 const getUnsavedSteps = createSelector(getUserState, state => state?.unsavedSteps);
 const getUnsavedTags = createSelector(getUserState, state => state?.unsavedTags);
+const getTypedName = createSelector(getUserState, state => state?.typedName);
 const getUserRecordState = createSelector(
   getConfirmedUser,
   getPendingChanges,
   getUnsavedSteps,
   getUnsavedTags,
-  (marloUser, pendingChanges = [], unsavedSteps = {}, unsavedTags = []) => ({
+  getTypedName,
+  (marloUser, pendingChanges = [], unsavedSteps = {}, unsavedTags = [], typedName = null) => ({
     marloUser,
     pendingChanges,
     unsavedSteps,
     unsavedTags,
+    typedName,
   }),
 );
 
