@@ -9,7 +9,7 @@ import { Task } from '../../classes/tasks/task';
 import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
 import { DailyType } from '../../constants/user-enums';
-import { rescheduleTask } from '../../services/tasks/task-rules';
+import { completeTask, rescheduleTask, skipTask } from '../../services/tasks/task-rules';
 import { ofAction } from '../actions/action';
 import { LoadAllContactsSuccess, UpdateManyContact } from '../actions/contacts.actions';
 import { AddManyTasks, AddManyTasksSuccess, LoadAllTasksSuccess, UpdateManyTask } from '../actions/tasks.actions';
@@ -236,6 +236,20 @@ describe('the funnel', () => {
     await answer();
     expect(store.selectSignal(selectEntitiesTask)()['0']).toMatchObject({ skipped: true });
     expect(prospects()).toEqual(kind === 'a prospect' ? ['ann'] : []);
+  });
+
+  it.each<[string, (task: Task) => Task, string[]]>([
+    ['completes', completeTask, ['ann']],
+    ['moves', task => rescheduleTask(task, new Date(Date.now() + 48 * 60 * 60 * 1000)), ['ann']],
+    ['removes', skipTask, []],
+  ])('leaves alone what the user %s while it is being emptied', async (_, change, left) => {
+    givenAnn(own, [], {});
+    void funnel.unfillFunnel();
+    const changed = change(store.selectSignal(selectEntitiesTask)()['0']!);
+    store.dispatch(new UpdateManyTask([changed]));
+    await answer();
+    expect(store.selectSignal(selectEntitiesTask)()['0']!.skipped_by_marlo).toBeFalsy();
+    expect(prospects()).toEqual(left);
   });
 
   it('leaves a reach-out on the day that the user has given it', async () => {

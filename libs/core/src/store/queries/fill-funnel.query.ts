@@ -75,10 +75,7 @@ export class FillFunnelQuery {
 
   /** The first `maxNum` of the app's own, or all. Whoever was written to may still answer, and is not taken off. */
   removeFunnelTasks(tasks: readonly Task[], contacts: readonly Contact[], maxNum?: number): Promise<Outcome<unknown>> {
-    const unbegun = tasks.filter(
-      task => task.created_by_marlo && !task.completed && !task.is_pending && !task.last_communication_method,
-    );
-    return this.withdraw(unbegun.slice(0, maxNum || undefined), contacts);
+    return this.withdraw(tasks.filter(isUnbegun).slice(0, maxNum || undefined), contacts);
   }
 
   removeFunnelTask(task: Task, contact?: Contact): void {
@@ -136,10 +133,10 @@ export class FillFunnelQuery {
     return outcome;
   }
 
-  /** Those of this run's contacts who have a reach-out: some may have been refused. */
+  /** Those of this run's contacts who have a reach-out or a plan: some may have been refused, or begun meanwhile. */
   private makeProspects(contactIds: readonly string[]): Promise<Outcome<unknown>> {
     const reached = new Set(this.getTodaysReachouts().map(task => task.contact_id));
-    const contacts = contactIds.flatMap(id => (reached.has(id) && this.contactsById()[id]) || []);
+    const contacts = contactIds.flatMap(id => ((reached.has(id) || this.hasPlan(id)) && this.contactsById()[id]) || []);
     return this.saveType(
       contacts.filter(({ contact_type }) => !contact_type),
       Prospect,
@@ -159,19 +156,26 @@ export class FillFunnelQuery {
 
   /** Prospects become typeless again, but for those with a status or something that the user has planned. */
   private async withdraw(tasks: readonly Task[], contacts: readonly Contact[]): Promise<Outcome<unknown>> {
-    const skipped = tasks.map(task => new Task({ ...this.tasksService.skipTask(task), skipped_by_marlo: true }));
+    const taskIds = new Set(tasks.map(({ id }) => id));
     const contactIds = new Set(tasks.map(task => task.contact_id));
     const prospects = contacts
       .filter(({ id, contact_type }) => contactIds.has(id) && contact_type === Prospect)
-      .filter(({ id, prospect_status }) => !prospect_status && !this.tasksByContact().get(id)?.some(isPlannedByUser));
+      .filter(({ id, prospect_status }) => !prospect_status && !this.hasPlan(id));
     const outcome = await stepByStep(
       () => this.saveType(prospects, No_Contact_Type),
-      () => this.writes.send(new UpdateManyTask(skipped), UpdateManyTaskSuccess),
+      () => {
+        // the user may have begun or moved one meanwhile
+        const unbegun = this.tasks().filter(task => taskIds.has(task.id) && isUnbegun(task));
+        const skipped = unbegun.map(task => new Task({ ...this.tasksService.skipTask(task), skipped_by_marlo: true }));
+        return this.writes.send(new UpdateManyTask(skipped), UpdateManyTaskSuccess);
+      },
     );
-    if (!outcome.ok) {
-      await this.makeProspects(prospects.map(({ id }) => id));
-    }
+    await this.makeProspects(prospects.map(({ id }) => id));
     return outcome;
+  }
+
+  private hasPlan(contactId: string): boolean {
+    return !!this.tasksByContact().get(contactId)?.some(isPlannedByUser);
   }
 
   private async saveType(contacts: readonly Contact[], contact_type: ContactType): Promise<Outcome<unknown>> {
@@ -179,6 +183,9 @@ export class FillFunnelQuery {
     return changed.length ? this.writes.send(new UpdateManyContact(changed), UpdateManyContactSuccess) : NOTHING_TO_DO;
   }
 }
+
+const isUnbegun = (task: Task) =>
+  task.created_by_marlo && !task.skipped && !task.completed && !task.is_pending && !task.last_communication_method;
 
 const isPlannedByUser = (task: Task) => task.created_by_marlo === false && !task.skipped;
 
