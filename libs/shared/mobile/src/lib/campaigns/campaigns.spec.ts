@@ -324,6 +324,30 @@ describe('the editor', () => {
       }
     },
   );
+
+  it.each([
+    ['sends again who could not join', 'added', ['buyer', 'member']],
+    ['removes nobody who is to stay by now', 'removed', []],
+  ] as const)('%s when the save before is refused while it asks', async (_, write, sent) => {
+    let refuse!: () => void;
+    writes[write].mockImplementationOnce(
+      () => new Promise(resolve => (refuse = () => resolve({ ok: false, error: 400 }))),
+    );
+    const ask = (...contact_types_include: ContactType[]) => {
+      const { instance, act, tap } = edit();
+      instance.change({ contact_types_include });
+      act(() => instance.saveCampaign());
+      return tap;
+    };
+    ask(Customer)('Add and remove');
+    await settle();
+    const answer = ask(Customer, Downline);
+    refuse();
+    await settle();
+    answer('Only add');
+    await settle();
+    expect(whose(writes[write].mock.lastCall?.[0])).toEqual(sent);
+  });
 });
 
 describe('adding somebody by hand', () => {
