@@ -66,8 +66,11 @@ const TASK_ICONS: Partial<Record<TaskType, string>> = {
 };
 
 /** What the app itself writes on a removed reach-out, in the user's language: " Skipped: not_interested". */
-const REMOVAL_WORDS =
-  /(^| )(\S+|Hoppet over|Đã bỏ qua): (not_interested|maybe_later|another_persons_customer|sideline|upline|non_integrated_\w+)$/;
+const REMOVAL_WORDS = new RegExp(
+  '(^| )(Skipped|Dilangkau|Dilewati|Hoppet over|Ignorés|Ohitettu|Omise|Omitidos|Overgeslagen|Pulados|Přeskočeno|Saltati' +
+    '|Överhoppad|Übersprungen|Đã bỏ qua|ข้ามแล้ว|スキップ済み|已略過|건너뜀)' +
+    ': (not_interested|maybe_later|another_persons_customer|sideline|upline|non_integrated_\\w+)$',
+);
 
 export const fieldsOf = (item: ContactHistoryItem): HistoryFields => item as HistoryFields;
 

@@ -89,6 +89,7 @@ describe("a contact's timeline", () => {
       task('skipped', { skipped: true, date_skipped: days(-2), date_assigned: days(7), notes: 'Wants vanilla' }),
       task('expired', { date_expired: days(-3), date_assigned: days(-4), notes: 'Not rose' }),
       task('removed', { skipped: true, date_assigned: days(-5), notes: 'Ask: mint Hoppet over: maybe_later' }),
+      task('own words', { skipped: true, date_assigned: days(-5.5), notes: 'Belongs to: upline' }),
       ...['Skipped', ' Skipped', ' Hoppet over', ' Đã bỏ qua', ' スキップ済み'].map(word =>
         task(word, { skipped: true, notes: `${word}: not_interested` }),
       ),
@@ -98,10 +99,10 @@ describe("a contact's timeline", () => {
     const { instance, texts } = render(RecentHistoryComponent, { contact });
     expect([ids(instance.scheduledActivity), ids(instance.pastActivity)]).toEqual([
       [],
-      ['skipped', 'expired', 'removed', 'done'],
+      ['skipped', 'expired', 'removed', 'own words', 'done'],
     ]);
-    expect(texts('.note')).toEqual(['Wants vanilla', 'Not rose', 'Ask: mint', 'Called']);
-    expect(texts('.facts span:not(:first-child)')).toEqual(['Not done', 'Not done', 'Not done']);
+    expect(texts('.note')).toEqual(['Wants vanilla', 'Not rose', 'Ask: mint', 'Belongs to: upline', 'Called']);
+    expect(texts('.facts span:not(:first-child)')).toEqual(Array(4).fill('Not done'));
   });
 
   it('goes by the moment, in whatever time zone the date is written', () => {
