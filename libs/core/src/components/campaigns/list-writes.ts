@@ -3,11 +3,7 @@ import { Store } from '@ngrx/store';
 import { Contact } from '../../classes/contacts/contact';
 import { Campaign } from '../../classes/tasks/campaign';
 import { Task } from '../../classes/tasks/task';
-import {
-  CampaignTasks,
-  createReachoutTasksForCampaignContact,
-  endReachOuts,
-} from '../../services/campaigns/campaign-rules';
+import { CampaignTasks, createReachoutTasksForCampaignContact } from '../../services/campaigns/campaign-rules';
 import { CampaignsService } from '../../services/campaigns/campaigns.service';
 import { unskipTask } from '../../services/tasks/task-rules';
 import { CustomListsFacade } from '../../store/facades/custom-lists.facade';
@@ -96,12 +92,11 @@ export class ListWrites {
     const changed = (this.tasks().get(id) ?? [])
       .filter(task => !removed.includes(task))
       .flatMap(task => this.campaignsService.updateTasksForCampaign(list, [task], kept.includes(task)));
-    const { deleted, skipped } = endReachOuts(removed);
     // side by side: who leaves is gone from all screens before others have joined
     const outcome = await allOutcomes([
-      this.tasksFacade.bulkRemoveTasks(deleted),
+      this.tasksFacade.endTasks(removed),
       this.during(created, this.tasksFacade.bulkAddTasks(created)),
-      this.tasksFacade.updateManyTasks([...changed, ...skipped]),
+      this.tasksFacade.updateManyTasks(changed),
     ]);
     if (!outcome.ok) {
       this.refused.set(id, new Map([...answersOf(this.dueTasks(list, agreed), true), ...(this.refused.get(id) ?? [])]));

@@ -5,7 +5,7 @@ import { ContactType } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
 import { dayStart, isSameDay, timeOf } from '../../utils/calendar-day';
 import { placeKey } from '../contacts/contact-tags';
-import { skipTask, unskipTask } from '../tasks/task-rules';
+import { unskipTask } from '../tasks/task-rules';
 
 /** Whom a campaign takes, which tasks follow from that, and what an edit of it changed. */
 
@@ -119,14 +119,6 @@ export function updateTasksForCampaign(campaign: Campaign, tasks: readonly Task[
     const moved = isMoved ? new Task({ ...task, date_expired, date_expired_timestamp: null }) : task;
     return isMoved || isBroughtBack ? [isBroughtBack ? unskipTask(moved) : moved] : [];
   });
-}
-
-/** What becomes of the reach-outs of those who leave: one on which the user has written stays in the history. */
-export function endReachOuts(tasks: readonly Task[]): { deleted: Task[]; skipped: Task[] } {
-  return {
-    deleted: tasks.filter(task => !task.notes),
-    skipped: tasks.filter(task => task.notes && !task.skipped).map(skipTask),
-  };
 }
 
 export function hasCampaignUpdatedName(base: Campaign, test: Campaign): boolean {

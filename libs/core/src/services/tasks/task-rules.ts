@@ -83,6 +83,14 @@ export function skipTask(task: Task): Task {
   return new Task({ ...task, skipped: true, date_skipped: now(), date_skipped_timestamp: null });
 }
 
+/** What becomes of open tasks that go: one on which the user has written stays in the contact's history. */
+export function endedTasks(tasks: readonly Task[]): { deleted: Task[]; skipped: Task[] } {
+  return {
+    deleted: tasks.filter(task => !task.notes),
+    skipped: tasks.filter(task => task.notes && !task.skipped).map(skipTask),
+  };
+}
+
 export function unskipTask(task: Task): Task {
   return new Task({
     ...task,

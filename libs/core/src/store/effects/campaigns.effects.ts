@@ -5,8 +5,8 @@ import { from, map, switchMap, throwError } from 'rxjs';
 import { Campaign } from '../../classes/tasks/campaign';
 import { Task } from '../../classes/tasks/task';
 import { TaskType } from '../../constants/task-types';
-import { endReachOuts } from '../../services/campaigns/campaign-rules';
 import { CampaignsService } from '../../services/campaigns/campaigns.service';
+import { endedTasks } from '../../services/tasks/task-rules';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/campaigns.actions';
 import {
@@ -88,7 +88,7 @@ export class CampaignsEffect {
     const followups = openTasks
       .filter(isPlanned)
       .map(task => new Task({ ...task, task_type: TaskType.Followup, campaign_id: null }));
-    const { deleted, skipped } = endReachOuts(openTasks.filter(task => !isPlanned(task)));
+    const { deleted, skipped } = endedTasks(openTasks.filter(task => !isPlanned(task)));
     return allOutcomes([
       this.writes.send(new UpdateManyTask([...followups, ...skipped]), UpdateManyTaskSuccess),
       this.writes.send(new DeleteManyTask(deleted), DeleteManyTaskSuccess),

@@ -6,6 +6,8 @@ import { Contact } from '../../classes/contacts/contact';
 import { PartnerOrder } from '../../classes/orders/partner-order';
 import { Task } from '../../classes/tasks/task';
 import { UserOrder } from '../../classes/orders/user-order';
+import { allWritten } from '../../services/rest/bulk-write';
+import { endedTasks } from '../../services/tasks/task-rules';
 import { Outcome } from '../../utils/outcome';
 import { ofAction, resultOf } from '../actions/action';
 import * as actions from '../actions/tasks.actions';
@@ -106,6 +108,12 @@ export class TasksFacade {
 
   bulkRemoveTasks(tasks: Task[]): Promise<Outcome<Task[]>> {
     return this.writes.send(new actions.DeleteManyTask(tasks), actions.DeleteManyTaskSuccess, 'tasks');
+  }
+
+  /** Takes open tasks off all lists. One on which the user has written stays in the contact's history. */
+  endTasks(tasks: readonly Task[]): Promise<Outcome<Task[]>> {
+    const { deleted, skipped } = endedTasks(tasks);
+    return allWritten([this.bulkRemoveTasks(deleted), ...(skipped.length ? [this.updateManyTasks(skipped)] : [])]);
   }
 
   bulkAddTasks(tasks: Task[]): Promise<Outcome<Task[]>> {

@@ -85,7 +85,7 @@ export class HistoryWrites {
       async () => {
         const tasks = await firstValueFrom(this.tasksFacade.getTasksForUserOrderID$(id));
         const open = tasks.filter(task => !task.completed);
-        return open.length ? this.tasksFacade.bulkRemoveTasks(open) : NOTHING_TO_DO;
+        return open.length ? this.tasksFacade.endTasks(open) : NOTHING_TO_DO;
       },
       () => this.withNotice(this.userOrdersFacade.deleteUserOrder(userOrder)),
     );

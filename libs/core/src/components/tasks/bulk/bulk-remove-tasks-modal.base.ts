@@ -4,7 +4,7 @@ import { removeCompleteTask } from '../../../services/tasks/task-rules';
 import { byState } from '../task-tabs.base';
 import { BulkTasksModalBaseComponent } from './bulk-tasks-modal.base';
 
-/** Open tasks are deleted. Completed ones only leave the lists: they stay in the contacts' history. */
+/** Completed tasks only leave the lists: they stay in the contacts' history. */
 @Directive()
 export abstract class BulkRemoveTasksModalBaseComponent extends BulkTasksModalBaseComponent {
   protected readonly counts = computed(() => {
@@ -19,7 +19,7 @@ export abstract class BulkRemoveTasksModalBaseComponent extends BulkTasksModalBa
       removed => {
         const { tasks, completedTasks } = byState(removed);
         return allWritten([
-          this.tasksFacade.bulkRemoveTasks(tasks),
+          this.tasksFacade.endTasks(tasks),
           this.tasksFacade.updateManyTasks(completedTasks.map(removeCompleteTask)),
         ]);
       },

@@ -148,28 +148,32 @@ describe("a contact's timeline", () => {
 
 describe('deleting a recorded order', () => {
   it.each([
-    ['DELETE tasks', ['DELETE tasks'], ['DELETE tasks', 'DELETE user-orders']],
-    ['DELETE user-orders', ['DELETE tasks', 'DELETE user-orders'], ['DELETE user-orders']],
-  ])('takes its tasks first, and with "%s" refused leaves it there to try again', async (refused, first, second) => {
-    setUp([TasksEffect, UserOrdersEffects]);
-    dispatch(new UpdateTaskSuccess(task('its task', { user_order_id: 'order' })));
-    dispatch(new UpdateTaskSuccess(task('done for it', { user_order_id: 'order', completed: true })));
-    dispatch(new AddUserOrderSuccess(new UserOrder({ id: 'order', contact_id: 'ann', order_date: days(-3) })));
-    const { all, fixture } = render(RecentHistoryComponent, { contact });
-    const orders = () => {
-      fixture.detectChanges();
-      return all('[aria-label="Edit order"]').length;
-    };
-    const tapTwice = async (...refusals: string[]) => {
-      const button = all('li:has([aria-label="Edit order"]) [aria-label=Delete]')[0];
-      button.click();
-      button.click();
-      expect(orders()).toBe(0);
-      return (await answerWrites(...refusals)).map(([call]) => call);
-    };
-    expect([await tapTwice(refused), orders()]).toEqual([first, 1]);
-    expect([await tapTwice(), orders()]).toEqual([second, 0]);
-  });
+    ['DELETE tasks', ['DELETE tasks', 'PATCH tasks'], ['DELETE tasks', 'DELETE user-orders']],
+    ['DELETE user-orders', ['DELETE tasks', 'PATCH tasks', 'DELETE user-orders'], ['DELETE user-orders']],
+  ])(
+    'takes its tasks first, but for what was written on them, and with "%s" refused leaves it there to try again',
+    async (refused, first, second) => {
+      setUp([TasksEffect, UserOrdersEffects]);
+      dispatch(new UpdateTaskSuccess(task('its task', { user_order_id: 'order' })));
+      dispatch(new UpdateTaskSuccess(task('noted on', { user_order_id: 'order', notes: 'Wants vanilla' })));
+      dispatch(new UpdateTaskSuccess(task('done for it', { user_order_id: 'order', completed: true })));
+      dispatch(new AddUserOrderSuccess(new UserOrder({ id: 'order', contact_id: 'ann', order_date: days(-3) })));
+      const { all, fixture } = render(RecentHistoryComponent, { contact });
+      const orders = () => {
+        fixture.detectChanges();
+        return all('[aria-label="Edit order"]').length;
+      };
+      const tapTwice = async (...refusals: string[]) => {
+        const button = all('li:has([aria-label="Edit order"]) [aria-label=Delete]')[0];
+        button.click();
+        button.click();
+        expect(orders()).toBe(0);
+        return (await answerWrites(...refusals)).map(([call]) => call);
+      };
+      expect([await tapTwice(refused), orders()]).toEqual([first, 1]);
+      expect([await tapTwice(), orders()]).toEqual([second, 0]);
+    },
+  );
 });
 
 describe('an entry of the timeline', () => {
