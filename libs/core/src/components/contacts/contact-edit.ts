@@ -54,8 +54,9 @@ export function fieldsOf(contact: Contact) {
 export function editedContact(contact: Contact, changes: Partial<ContactFields>): Contact {
   const fields = { ...fieldsOf(contact), ...changes };
   const { birthdate_year: year, birthdate_month: month, birthdate_day: day } = fields;
+  const newType = changes.contact_type as ContactType | undefined;
   const edited = new Contact({
-    ...contact,
+    ...(newType ? contact.withType(newType) : contact),
     ...(changes as Values<Contact>),
     ...(changes.instagram_id && { instagram_id: cleanInstagramID(changes.instagram_id) }),
     ...(changes.linkedin_id && { linkedin_id: cleanLinkedinID(changes.linkedin_id) }),
@@ -64,7 +65,7 @@ export function editedContact(contact: Contact, changes: Partial<ContactFields>)
     const facebookID = cleanFacebookID(changes.facebook_id_override);
     edited.facebook_id_override = facebookID === contact.facebook_id ? '' : facebookID;
   }
-  if (edited.contact_type === ContactType.Not_Interested) {
+  if (newType === ContactType.Not_Interested) {
     edited.prospect_status = ProspectStatus.NORMAL;
   }
 

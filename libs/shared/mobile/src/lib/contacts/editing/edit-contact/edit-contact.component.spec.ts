@@ -58,6 +58,7 @@ describe('editing a contact', () => {
     expect(await answerWrites()).toEqual([]);
   });
 
+  const saidNo = { contact_type: ContactType.Not_Interested, prospect_status: ProspectStatus.NOT_INTERESTED };
   const born = { birth_date: '1985-03-04' };
   it.each<[Values<Contact>, Record<string, string>, object]>([
     [{ email: 'a@b.c' }, { email_override: '' }, { email_override: '' }],
@@ -68,6 +69,8 @@ describe('editing a contact', () => {
     [{ facebook_id: 'Mei', instagram_id: 'mei' }, { instagram_id: '' }, { instagram_id: '' }],
     [{}, { facebook_id_override: 'https://facebook.com/Mei' }, { facebook_id_override: 'mei' }],
     [{ prospect_status: ProspectStatus.HOT }, { contact_type: 'not_interested' }, { prospect_status: 'normal' }],
+    [saidNo, { contact_type: 'prospect' }, { contact_type: 'prospect', prospect_status: 'normal' }],
+    [saidNo, { contact_type: 'prospect', prospect_status: 'on_fire' }, { prospect_status: 'on_fire' }],
     [born, { birthdate_day: '9' }, { birth_date: '1985-03-09' }],
     [born, { birthdate_year: '', birthdate_month: '2', birthdate_day: '29' }, { birth_date: null, birthdate_day: 29 }],
     [born, { birthdate_day: '', birthdate_month: '' }, { birth_date: null }],
@@ -88,7 +91,7 @@ describe('editing a contact', () => {
     [[], ['Contact updated']],
     [['PATCH contacts'], []],
   ])('saves once, and only what was typed, and after refusing %j says %j', async (refused, toasts) => {
-    const { tap } = edit({ city: 'Salem', email: 'a@b.c', phone: '5' }, { first_name: 'May' });
+    const { tap } = edit({ ...saidNo, city: 'Salem', email: 'a@b.c', phone: '5' }, { first_name: 'May' });
     tap('Save');
     tap('Save');
     expect(await answerWrites(...refused)).toEqual([['PATCH contacts', { id: 'c', first_name: 'May' }]]);
