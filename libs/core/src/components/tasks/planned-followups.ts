@@ -5,7 +5,7 @@ import { Task } from '../../classes/tasks/task';
 import { rescheduleTask } from '../../services/tasks/task-rules';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { selectEntitiesTask } from '../../store/selectors/tasks.selectors';
-import { isSameDay, timeOf } from '../../utils/calendar-day';
+import { timeOf } from '../../utils/calendar-day';
 import { Outcome } from '../../utils/outcome';
 
 interface Completion {
@@ -37,11 +37,8 @@ export class PlannedFollowups {
 
   private move(id = '', { dateAssigned }: Task): Promise<Outcome<Task>> | undefined {
     const planned = this.storedTasks()[id];
-    if (!planned || planned.completed || planned.skipped) {
-      return undefined;
-    }
-    return isSameDay(planned.dateAssigned, dateAssigned)
-      ? Promise.resolve({ ok: true, value: planned })
-      : this.tasksFacade.updateTask(rescheduleTask(planned, new Date(timeOf(dateAssigned))));
+    return planned && !planned.completed && !planned.skipped
+      ? this.tasksFacade.updateTask(rescheduleTask(planned, new Date(timeOf(dateAssigned))))
+      : undefined;
   }
 }

@@ -105,7 +105,7 @@ describe('saying how it went', () => {
     };
     expect(await say(ProspectStatus.HOT)).toEqual(['POST tasks', 'PATCH contacts']);
     vi.setSystemTime(NOW.getTime() + 60_000);
-    expect(await say(ProspectStatus.HOT)).toEqual(['PATCH contacts']);
+    expect(await say(ProspectStatus.HOT)).toEqual(['PATCH contacts', 'PATCH tasks']);
     const [first, second] = open.mock.calls.map(([, { followupTask }]) => followupTask as Task);
     expect(second.id).toBe(first.id);
     expect(await say(ProspectStatus.HOT, another)).toEqual(['POST tasks', 'PATCH contacts']);
