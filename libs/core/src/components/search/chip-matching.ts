@@ -60,7 +60,7 @@ export function contactMatches(contact: Contact, chip: AutoCompleteItem): boolea
     case Type.LEVEL:
       return contact.level === chip.value;
     case Type.CONTACT_TYPE_GUESSED:
-      return contact.isRecommendedProspect() && contact.contact_type_guessed === value;
+      return contact.isRecommendedProspect();
     case Type.ACCOUNT_STATUS:
     case Type.CONTACT_TYPE:
     case Type.COMPANY_NAME:

@@ -12,7 +12,6 @@ const REFRESH_LOCK_MS = 2000;
 @Directive()
 export abstract class NestedTeamTreeBaseComponent {
   private readonly contactsFacade = inject(ContactsFacade);
-  private readonly allContacts = toSignal(this.contactsFacade.allContacts$, { initialValue: [] });
   private readonly marloUser = toSignal(inject(UserFacade).marloUser$);
 
   readonly contactsLoaded = toSignal(this.contactsFacade.contactsLoaded$);
@@ -20,9 +19,9 @@ export abstract class NestedTeamTreeBaseComponent {
   readonly mlm = computed(() => this.marloUser()?.getPartnerMLM());
 
   /** Everybody who may stand in the tree. */
-  readonly contacts = computed(() =>
-    this.allContacts().filter(({ contact_type }) => contact_type === ContactType.Downline),
-  );
+  readonly contacts = toSignal(this.contactsFacade.getContactsByContactType$(ContactType.Downline), {
+    initialValue: [],
+  });
   readonly filteredContacts = computed(() => topLevelOf(this.contacts()));
   readonly noResults = computed(() => !this.filteredContacts().length);
 

@@ -17,7 +17,10 @@ export enum ContactType {
 }
 
 /** Contacts who get a team-care check-in as their follow-up. */
-export const TeamCareContactTypes: readonly ContactType[] = [ContactType.Downline, ContactType.Non_Integrated_Downline];
+export const TeamCareContactTypes: readonly (ContactType | undefined)[] = [
+  ContactType.Downline,
+  ContactType.Non_Integrated_Downline,
+];
 
 export const NonDownlineNonCustomerContactTypes: readonly ContactType[] = [
   ContactType.Prospect,

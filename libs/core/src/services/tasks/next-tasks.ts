@@ -76,7 +76,7 @@ export function getFollowupTaskTypeForContact(contact: Contact, user: MarloUser)
   if (CUSTOMER_TYPES.includes(contact_type)) {
     return TaskType.CustomerCheckin;
   }
-  if (contact_type && TeamCareContactTypes.includes(contact_type) && user.has_team_care_feature) {
+  if (TeamCareContactTypes.includes(contact_type) && user.has_team_care_feature) {
     return TaskType.TeamCareCheckin;
   }
   return contact_type === ContactType.Prospect ? TaskType.Followup : TaskType.Reachout;

@@ -51,7 +51,7 @@ export const getIsContactSelected = (id: string) => selection.getIsSelected({ id
 
 /** The user's team: members use the app already, the others can be invited. */
 export const getAllTeamCareContacts = createSelector(selectAllContacts, contacts =>
-  contacts.filter(({ contact_type }) => contact_type && TeamCareContactTypes.includes(contact_type)),
+  contacts.filter(({ contact_type }) => TeamCareContactTypes.includes(contact_type)),
 );
 export const getTeamCareTeamMembers = createSelector(getAllTeamCareContacts, team =>
   team.filter(({ user_id }) => user_id),

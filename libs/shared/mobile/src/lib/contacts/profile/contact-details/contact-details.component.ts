@@ -45,7 +45,7 @@ export class ContactDetailsComponent extends ContactDetailsBaseComponent {
   protected readonly mailto = computed(() => mailLink(this.contact().getEmail()));
   protected readonly tel = computed(() => phoneLink(this.contact().getPhone() ?? ''));
 
-  protected readonly isTeamMember = computed(() => TeamCareContactTypes.includes(this.contact().contact_type!));
+  protected readonly isTeamMember = computed(() => TeamCareContactTypes.includes(this.contact().contact_type));
 
   openPerformanceModal(): void {
     openPerformance(this.modalService, this.contact());
