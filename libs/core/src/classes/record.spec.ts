@@ -4,7 +4,7 @@ import { Content } from './content/content';
 import { MarloBaseClass } from './marlo-base-class';
 import { MarloUser } from './user/marlo-user';
 import { PartnerOrder } from './orders/partner-order';
-import { asOriginal, changesOf, upToDate, withChanges } from './record';
+import { asOriginal, changesOf, withChanges, withNewestLists } from './record';
 import { Task } from './tasks/task';
 import { UserOrder } from './orders/user-order';
 import { WidgetData } from './reports/widget-data';
@@ -98,7 +98,7 @@ describe('records', () => {
   ])('lay a list of %j, changed to %j, over the newest one (%j)', (before, edited, newest, changes) => {
     const stored = asOriginal(new MarloBaseClass({ id: 1, tags: before }));
     const copy = new MarloBaseClass({ ...stored, tags: edited });
-    expect(changesOf(upToDate(copy, new MarloBaseClass({ id: 1, tags: newest })))).toEqual({
+    expect(changesOf(withNewestLists(copy, new MarloBaseClass({ id: 1, tags: newest })))).toEqual({
       id: 1,
       ...changes,
     });

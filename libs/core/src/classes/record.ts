@@ -64,31 +64,15 @@ export function changesOf<T extends object>(edited: T): Values<T> {
   return { ...(id !== undefined && { id }), ...(pk !== undefined && { pk }), ...changes } as Values<T>;
 }
 
-/** What a copy is to be saved as, now that the record has become `newest`. */
-export function upToDate<T extends object>(edited: T, newest: T | null | undefined): T {
-  const shown = originalOf(edited);
-  if (!shown || !newest || shown === newest) {
-    return edited;
-  }
-  const stored = storedOf(shown);
-  return withNewestLists(stored === shown ? edited : withLostChanges(edited, shown, stored, newest), newest);
-}
-
-/** What a copy shows of a save that has failed since is changed in the copy, unless it has been changed elsewhere. */
-function withLostChanges<T extends object>(edited: T, shown: T, stored: T, newest: T): T {
-  const settled = { ...changedValues<object>(edited, shown), ...changedValues<object>(newest, stored) };
-  const lost = Object.entries(changedValues<object>(edited, stored)).flatMap(([field, value]) =>
-    isPlainList(value) || !(field in settled) ? [[field, stored[field as keyof T]]] : [],
-  );
-  return Object.assign(withChanges(edited, {}), { [ORIGINAL]: { ...shown, ...Object.fromEntries(lost) } as T });
-}
-
 /**
  * A list goes out as a whole, so one that has been changed in a copy first takes over what has become of it elsewhere:
  * what the newest record holds beyond the copy's original is added, and what it lacks is left out.
  */
-function withNewestLists<T extends object>(edited: T, newest: T): T {
-  const original = originalOf(edited)!;
+export function withNewestLists<T extends object>(edited: T, newest: T | null | undefined): T {
+  const original = originalOf(edited);
+  if (!original || !newest || original === newest) {
+    return edited;
+  }
   const lists = Object.entries(changedValues<object>(edited, original)).filter(([, value]) => isPlainList(value));
   const merged = lists.map(([field, list]) => {
     const [before, now] = [original, newest].map(record => record[field as keyof T]).map(listOf);
@@ -109,27 +93,15 @@ function mergeLists(before: readonly unknown[], edited: readonly unknown[], newe
 const listOf = (value: unknown) => (Array.isArray(value) ? (value as unknown[]) : []);
 const isPlainList = (value: unknown) => Array.isArray(value) && value.every(item => typeof item !== 'object');
 
-/** For records that show a change before the back end has answered: what it was laid over, and for which request. */
-const shownFor = new WeakMap<object, { record: object; changes: object; request: object }>();
-export const failedRequests = new WeakSet<object>();
-
-/** The record with these changes, as the store is to hold it; with a request, until that is answered. */
-export function withChanges<T extends object>(record: T, changes: Values<T>, request?: object): T {
-  const copy = Object.assign(Object.create(Object.getPrototypeOf(record) as object) as T, record, changes);
-  if (request) {
-    shownFor.set(copy, { record, changes, request });
-  }
-  return markOriginal(copy);
+/** The record with these changes, as the store is to hold it. */
+export function withChanges<T extends object>(record: T, changes: Values<T>): T {
+  return markOriginal(Object.assign(Object.create(Object.getPrototypeOf(record) as object) as T, record, changes));
 }
 
-/** A record as it was shown, but without the changes that the back end has failed to take since. */
-export function storedOf<T extends object>(shown: T): T {
-  const { record, changes, request } = shownFor.get(shown) ?? {};
-  if (!record || !request) {
-    return shown;
-  }
-  const stored = storedOf(record as T);
-  return failedRequests.has(request) ? stored : stored === record ? shown : withChanges(stored, changes as Values<T>);
+/** A copy with these values, which its save sends even if the record shows them already: an earlier one may have failed. */
+export function sending<T extends object>(record: T, values: Values<T>): T {
+  const others = Object.entries(record).filter(([field]) => !(field in values));
+  return Object.assign(withChanges(record, values), { [ORIGINAL]: Object.fromEntries(others) as T });
 }
 
 /** For what the store is about to hold: from now on, copies are compared with this record. */

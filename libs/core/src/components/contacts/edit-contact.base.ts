@@ -2,13 +2,16 @@ import { Directive, OnInit, computed, effect, inject, input, signal } from '@ang
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup, Validators } from '@angular/forms';
 import { TranslocoService } from '@jsverse/transloco';
+import { Store } from '@ngrx/store';
 import { Contact } from '../../classes/contacts/contact';
 import { ContactTypeLabel, prospectStatusLabel } from '../../classes/contacts/contact-type-label';
+import { Values, changedValues, sending } from '../../classes/record';
 import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
+import { confirmedRecord } from '../../store/changes/record-changes';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { UserFacade } from '../../store/facades/user.facade';
 import { TasksQuery } from '../../store/queries/tasks.query';
-import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
+import { getContactsState, selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { Saving } from '../../utils/saving';
 import { newestRecord } from '../common/newest-record';
 import { ContactFields, allowedContactTypesOf, fieldsOf, editedContact } from './contact-edit';
@@ -56,8 +59,9 @@ export abstract class EditContactBaseComponent implements OnInit {
   private readonly mlm = toSignal(inject(UserFacade).marloUserMLM$);
   private readonly currentContact = newestRecord(selectEntitiesContact, this.contact);
   protected readonly saving = new Saving();
-  /** What the form was filled with. */
-  private opened!: Contact;
+  private readonly contacts = inject(Store).selectSignal(getContactsState);
+  /** The contact as the back end had it when the form was opened, as the form was filled, and as each failed try left it. */
+  private before: Contact[] = [];
 
   /** The type that the form holds. */
   readonly contactType = signal<ContactType | undefined>(undefined);
@@ -101,9 +105,10 @@ export abstract class EditContactBaseComponent implements OnInit {
 
   /** Once: a refresh of the store leaves the fields alone. */
   ngOnInit(): void {
-    this.opened = this.currentContact();
-    this.form.setValue(fieldsOf(this.opened), { emitEvent: false });
-    this.contactTypeSet(this.opened.contact_type);
+    const shown = this.currentContact();
+    this.before = [confirmedRecord(this.contacts(), shown.id) ?? shown, shown];
+    this.form.setValue(fieldsOf(shown), { emitEvent: false });
+    this.contactTypeSet(shown.contact_type);
   }
 
   protected abstract dismissModal(): void;
@@ -123,11 +128,8 @@ export abstract class EditContactBaseComponent implements OnInit {
     if (this.form.invalid) {
       return this.showFirstError();
     }
-    const filledWith = fieldsOf(this.opened);
-    const changes = Object.entries(this.form.value).filter(
-      ([name, text]) => text !== filledWith[name as keyof ContactFields],
-    );
-    const contact = editedContact(this.opened, Object.fromEntries(changes));
+    const changes = this.before.map(before => changedValues(this.editedSince(before), before));
+    const contact = sending(this.before[1], Object.assign({}, ...changes) as Values<Contact>);
     const { imageBlob } = this;
     this.saving.once(
       () =>
@@ -138,10 +140,19 @@ export abstract class EditContactBaseComponent implements OnInit {
         this.announceSaved();
         this.dismissModal();
       },
+      () => this.before.push(contact),
     );
     if (!imageBlob) {
       this.dismissModal();
     }
+  }
+
+  private editedSince(before: Contact): Contact {
+    const fields = fieldsOf(before);
+    const changes = Object.entries(this.form.value).filter(
+      ([name, text]) => text !== fields[name as keyof ContactFields],
+    );
+    return editedContact(before, Object.fromEntries(changes));
   }
 
   /** Day and month go together; the year may be unknown. */

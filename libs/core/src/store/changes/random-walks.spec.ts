@@ -28,7 +28,6 @@ import { StorageSyncActions, pickSavedState } from '../storage/storage-sync';
 const SEEDS = [...Array.from({ length: 80 }, (_, index) => index + 1), 87, 147, 180, 238, 742];
 const STEPS = 40;
 const KINDS = ['tasks', 'contacts'] as const;
-const FIELDS = ['notes', 'nickname'] as const;
 
 const slices = firstSlices.filter(({ key }) => ['user', ...KINDS].includes(key ?? ''));
 const storedKeys = slices.flatMap(({ key, stored }) => (key === 'user' ? [] : stored!.fields.map(f => `${key}.${f}`)));
@@ -51,10 +50,6 @@ class Walk {
   private readonly random: Random;
   /** What the other phone has written into a field that this one never edits. */
   readonly written = new Map<string, string>();
-  /** What has been lost of a form's content although its save went well. */
-  readonly lost: unknown[] = [];
-  /** By record as the app shows it, what the back end had confirmed then. */
-  private confirmed = new WeakMap<object, Row>();
   /** Records as screens opened some time ago still hold them. */
   private readonly old = { tasks: [] as Row[], contacts: [] as Row[], campaigns: [] as Row[] };
   private stored = {};
@@ -124,7 +119,6 @@ class Walk {
   private start(): void {
     this.server.calls = [];
     this.open.clear();
-    this.confirmed = new WeakMap();
     TestBed.resetTestingModule();
     TestBed.configureTestingModule({
       providers: [
@@ -157,28 +151,12 @@ class Walk {
 
   /** Edited copies of one or more records that the app shows. */
   private edited(kind: Kind): Row[] {
-    const { entities, pending } = this.state()[kind];
-    const now = Object.values(entities).flatMap(row => row ?? []);
-    now.filter(row => !this.confirmed.has(row)).forEach(row => this.confirmed.set(row, pending?.[row.id] ?? row));
+    const now = Object.values(this.state()[kind].entities).flatMap(row => row ?? []);
     this.old[kind] = this.old[kind].length && this.random.chance(0.8) ? this.old[kind] : now;
     const shown = this.random.chance(0.5) ? this.old[kind] : now;
     const first = shown.length ? this.random.pick(shown) : { id: 'unknown' };
     const others = shown.filter(row => row !== first && this.random.chance(0.4));
-    return [first, ...others].map(row => {
-      const edited = { ...row, [this.random.pick(FIELDS)]: this.edit() };
-      this.confirmed.set(edited, this.confirmed.get(row) ?? edited);
-      return edited;
-    });
-  }
-
-  /** Nothing that stood in the form goes back to what was stored before. */
-  private async save(form: Row, write: Promise<Outcome<object>>): Promise<unknown> {
-    const [outcome, before] = [await write, this.confirmed.get(form)];
-    const saved = outcome.ok && (outcome.value as Row);
-    if (saved && before) {
-      this.lost.push(...FIELDS.filter(field => form[field] !== before[field] && saved[field] === before[field]));
-    }
-    return outcome;
+    return [first, ...others].map(row => ({ ...row, notes: this.edit() }));
   }
 
   /** A second try after a failure, from the same form. Each try makes its record anew. */
@@ -190,14 +168,13 @@ class Walk {
 
   private writeTasks(): Promise<unknown> {
     const facade = TestBed.inject(TasksFacade);
-    const rows = this.edited('tasks');
-    const tasks = Task.newArrayFromObjects(rows);
+    const tasks = Task.newArrayFromObjects(this.edited('tasks'));
     const [one, other] = [this.edit(), this.edit()];
     const made = (form: object, contact_id: string) =>
       filledIn(form, new Task({ contact_id, notes: contact_id, date_assigned: new Date().toISOString() }));
     return this.random.pick<() => Promise<unknown>>([
-      () => this.save(rows[0], facade.updateTask(tasks[0])),
-      () => this.save(rows[0], facade.updateTask(tasks[0])),
+      () => facade.updateTask(tasks[0]),
+      () => facade.updateTask(tasks[0]),
       () => facade.updateManyTasks(tasks),
       () => facade.bulkCompleteTasks(tasks),
       () => this.create(form => made(form, one), facade.addTask.bind(facade)),
@@ -208,13 +185,12 @@ class Walk {
 
   private writeContacts(): Promise<unknown> {
     const facade = TestBed.inject(ContactsFacade);
-    const rows = this.edited('contacts');
-    const contacts = Contact.newArrayFromObjects(rows);
+    const contacts = Contact.newArrayFromObjects(this.edited('contacts'));
     const first_name = this.edit();
     const made = () => this.create(form => filledIn(form, new Contact({ first_name })), facade.addContact.bind(facade));
     return this.random.pick<() => Promise<unknown>>([
-      () => this.save(rows[0], facade.updateContact(contacts[0])),
-      () => this.save(rows[0], facade.updateContact(contacts[0])),
+      () => facade.updateContact(contacts[0]),
+      () => facade.updateContact(contacts[0]),
       () => facade.updateContacts(contacts),
       () => facade.bulkCategorizeContacts(contacts, [new Task({ contact_id: first_name })]),
       made,
@@ -240,9 +216,7 @@ class Walk {
 }
 
 const summary = (rows: Iterable<Row | undefined>) =>
-  [...rows]
-    .map(row => JSON.stringify([row?.id, row?.['notes'], row?.['nickname'], row?.['message'], !!row?.['completed']]))
-    .sort();
+  [...rows].map(row => JSON.stringify([row?.id, row?.['notes'], row?.['message'], !!row?.['completed']])).sort();
 
 describe('store and stored copy end equal to the back end', () => {
   beforeEach(() => {
@@ -279,7 +253,6 @@ describe('store and stored copy end equal to the back end', () => {
         walk.calmDown();
       }
 
-      expect(walk.lost, `lost of forms, seed ${seed}`).toEqual([]);
       expect(walk.open.size, `writes without an outcome, seed ${seed}`).toBe(0);
       const created = [...walk.server.rows.tasks.values()].flatMap(task => task['contact_id'] ?? []);
       expect(new Set(created).size, `tasks created once, seed ${seed}`).toBe(created.length);

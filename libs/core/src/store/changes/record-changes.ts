@@ -1,6 +1,6 @@
 import { EntityAdapter, EntityState } from '@ngrx/entity';
 import { Action } from '@ngrx/store';
-import { changesOf, upToDate, withChanges } from '../../classes/record';
+import { changesOf, withChanges, withNewestLists } from '../../classes/record';
 import { arrivedOf } from '../../services/rest/bulk-write';
 import { sameItems } from '../../utils/same-items';
 import { Answer, actionAtHand, answerOf, nextMoment } from './answers';
@@ -57,7 +57,7 @@ export function showChange<T extends object, S extends ChangeableState<T>>(
 ): S {
   const changed = [...byId(adapter, records)].flatMap(([id, record]) => {
     const newest = state.entities[id];
-    return newest ? [[id, withChanges(newest, changesOf(upToDate(record, newest)), actionAtHand())] as const] : [];
+    return newest ? [[id, withChanges(newest, changesOf(withNewestLists(record, newest)))] as const] : [];
   });
   return show(new Map(changed), state);
 }

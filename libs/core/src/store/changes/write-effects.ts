@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { NEVER, Observable, catchError, defaultIfEmpty, defer, map, mergeMap, of, takeUntil, throwError } from 'rxjs';
-import { asOriginal, failedRequests, upToDate } from '../../classes/record';
+import { asOriginal, withNewestLists } from '../../classes/record';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Abandoned, RecordGone } from '../../utils/outcome';
 import { ActionClass, ofAction } from '../actions/action';
@@ -56,19 +56,16 @@ export function writeEffect<A extends Action, R>(requestClass: ActionClass<A>, w
 
   const call = (request: A, user: MarloUser | null): Observable<R> => {
     const isLate = slice && payloadOf(request).some(({ key, id }) => isGone(slice(), key ?? id ?? ''));
-    return user && !isLate ? write.call(request, user) : throwError(() => (user ? new RecordGone() : new Abandoned()));
+    return user && !isLate
+      ? write.call(slice ? renewed(request, slice()) : request, user)
+      : throwError(() => (user ? new RecordGone() : new Abandoned()));
   };
 
   const send = (request: A, user: MarloUser | null): Observable<Action> => {
     const sentAt = nextMoment();
-    return defer(() => {
-      const sent = slice ? renewed(request, slice()) : request;
-      return call(sent, user).pipe(map(result => succeed(result, sent)));
-    }).pipe(
-      catchError((error: unknown) => {
-        failedRequests.add(request);
-        return of<Reply>({ actions: [write.error(error, request)].flat(), failure: { error } });
-      }),
+    return defer(() => call(request, user)).pipe(
+      map(result => succeed(result, request)),
+      catchError((error: unknown) => of<Reply>({ actions: [write.error(error, request)].flat(), failure: { error } })),
       takeUntil(write.newestOnly ? requests$ : NEVER),
       defaultIfEmpty<Reply, Reply>({ actions: [] }),
       mergeMap(({ actions, failure }) =>
@@ -99,11 +96,11 @@ function isSuccess({ type }: Action): boolean {
   return type.endsWith('SUCCESS');
 }
 
-/** The request, with what the slice has learnt since its records were copied. */
+/** The request, with what the slice has learnt of changed lists since its records were copied. */
 function renewed<A extends Action>(request: A, state: ChangeableState<unknown>): A {
   const renew = (value: Keyed | null) =>
     value && typeof value === 'object'
-      ? upToDate(value, confirmedRecord(state, value.key ?? value.id ?? '') as Keyed | undefined)
+      ? withNewestLists(value, confirmedRecord(state, value.key ?? value.id ?? '') as Keyed | undefined)
       : value;
   const fields = Object.entries(request).map(([name, value]) => [name, renew(value as Keyed | null)]);
   return Object.assign(Object.create(Object.getPrototypeOf(request) as object) as A, Object.fromEntries(fields));

@@ -147,7 +147,7 @@ describe('writes', () => {
     expect(slice().entities['a']?.dateAssigned).toBe('2024-06-01T09:00:00Z');
   });
 
-  it('take along what has been added to a changed list elsewhere, and what they show of a refused one', async () => {
+  it('take along what has been added to a changed list elsewhere, and not what was refused', async () => {
     const opened = edited('a');
     server.put('tasks', { id: 'a', learning_actions: ['read', 'watch'] });
     load();
@@ -156,78 +156,8 @@ describe('writes', () => {
     const next = facade.updateTask(edited('a', { learning_actions: ['read', 'call', 'watch', 'write'] }));
     answer('refused');
     answer();
-    expect(await next).toMatchObject({ ok: true, value: { learning_actions: ['read', 'call', 'watch', 'write'] } });
-    expect(server.rows.tasks.get('a')).toMatchObject({ learning_actions: ['read', 'call', 'watch', 'write'] });
-  });
-
-  describe('of a form that was opened while an earlier one was being saved', () => {
-    const old = { notes: 'old', learning_actions: ['read'], date_assigned: '2024-05-20T09:00:00Z' };
-    const first = { notes: 'typed', learning_actions: ['read', 'call'], date_assigned: '2024-06-01T09:00:00Z' };
-    const again = { ...first, date_assigned_timestamp: null };
-    const next = { message: 'next' };
-
-    it.each<[Fate, Values<Task>, Values<Task>, object]>([
-      ['served', next, {}, next],
-      ['refused', next, {}, { ...again, ...next }],
-      ['garbled', next, {}, { ...again, ...next }],
-      ['refused', { notes: 'last' }, {}, { ...again, notes: 'last' }],
-      ['refused', { learning_actions: ['call'] }, {}, { ...again, learning_actions: ['call'] }],
-      // a save that has failed may have arrived
-      ['served', old, {}, { ...old, date_assigned_timestamp: null }],
-      ['garbled', old, {}, { ...old, date_assigned_timestamp: null }],
-      ['served', next, { notes: 'theirs' }, next],
-      ['refused', next, { notes: 'theirs', rank: 2 }, { ...again, ...next, notes: undefined }],
-      ['refused', next, { learning_actions: ['sing'] }, { ...again, ...next, learning_actions: ['call', 'sing'] }],
-    ])('(%s), with %j typed and %j from elsewhere, send %j', (fate, typed, elsewhere, sent) => {
-      const isChangedElsewhere = Object.keys(elsewhere).length > 0;
-      for (const isSavedBefore of isChangedElsewhere ? [false] : [true, false]) {
-        server.put('tasks', { id: 'a', message: '', ...old, date_assigned_timestamp: 1716195600 });
-        load();
-        void facade.updateTask(edited('a', first));
-        const form = edited('a', typed);
-        if (isSavedBefore) {
-          void facade.updateTask(form);
-        }
-        answer(fate);
-        if (isChangedElsewhere) {
-          server.put('tasks', { id: 'a', ...elsewhere });
-          load();
-        }
-        if (!isSavedBefore) {
-          void facade.updateTask(form);
-        }
-        expect(slice().entities['a']).toMatchObject(JSON.parse(JSON.stringify(sent)) as object);
-        expect(server.calls[0].request.body).toEqual({ id: 'a', ...sent });
-        answer();
-      }
-    });
-
-    it.each<[Fate, Fate]>([
-      ['served', 'refused'],
-      ['refused', 'served'],
-      ['refused', 'refused'],
-    ])('and a third one (%s, %s) end with all that stands in the last', (...fates) => {
-      for (const answered of [0, 1, 2]) {
-        const text = `typed ${answered}`;
-        void facade.updateTask(edited('a', { notes: text }));
-        void facade.updateTask(edited('a', { message: text }));
-        const form = edited('a', { status: text });
-        fates.slice(0, answered).forEach(fate => answer(fate));
-        void facade.updateTask(form);
-        fates.slice(answered).forEach(fate => answer(fate));
-        answer();
-        expect(server.rows.tasks.get('a')).toMatchObject({ notes: text, message: text, status: text });
-      }
-    });
-
-    it('leave alone what has been undone since', () => {
-      void facade.updateTask(edited('a', { completed: true }));
-      const form = edited('a', { notes: 'typed' });
-      void facade.updateTask(edited('a', { completed: false }));
-      void facade.updateTask(form);
-      [1, 2, 3].forEach(() => answer());
-      expect(server.rows.tasks.get('a')).toMatchObject({ notes: 'typed', completed: false });
-    });
+    expect(await next).toMatchObject({ ok: true, value: { learning_actions: ['read', 'watch', 'write'] } });
+    expect(server.rows.tasks.get('a')).toMatchObject({ learning_actions: ['read', 'watch', 'write'] });
   });
 
   it('leave nothing to show or save anew after a full load without news', () => {

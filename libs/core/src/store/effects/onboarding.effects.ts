@@ -5,7 +5,7 @@ import { Action, Store } from '@ngrx/store';
 import { Observable, catchError, map, mergeMap, of, switchMap } from 'rxjs';
 import { AccountCollision } from '../../classes/user/account-collision';
 import { MarloUser } from '../../classes/user/marlo-user';
-import { Values, asOriginal, changesOf, upToDate } from '../../classes/record';
+import { Values, asOriginal, changesOf, withNewestLists } from '../../classes/record';
 import { MarloUserService } from '../../services/session/marlo-user.service';
 import { ofAction } from '../actions/action';
 import * as actions from '../actions/onboarding.actions';
@@ -82,7 +82,9 @@ export class OnboardingEffect {
       this.marloUserService
         .getUser()
         .pipe(
-          switchMap(newest => this.marloUserService.updateUser(changesOf(upToDate(this.userToSave() ?? user, newest)))),
+          switchMap(newest =>
+            this.marloUserService.updateUser(changesOf(withNewestLists(this.userToSave() ?? user, newest))),
+          ),
         ),
     success: (saved, { step }) => [
       new GetUserSuccess(saved),

@@ -172,9 +172,9 @@ describe('the signed-in user', () => {
     it.each([
       [true, true, { first_name: 'May', fill_funnel: true }],
       [true, false, { first_name: 'May' }],
-      [false, true, { first_name: 'May', fill_funnel: true }],
+      [false, true, { fill_funnel: true }],
       [false, false, {}],
-    ])('has saves arrive in their order, the second with all that it showed (%s, %s)', (first, second, outcome) => {
+    ])('has saves arrive in their order, each with its own fate (%s, %s)', (first, second, outcome) => {
       change({ first_name: 'May' });
       change({ fill_funnel: true });
       for (const isAccepted of [first, second]) {
@@ -219,7 +219,7 @@ describe('the signed-in user', () => {
       nextSave().flush({ detail: 'ok' });
       accept();
       expect(await Promise.all(saves)).toMatchObject([{ ok: false }, { ok: true, value: { last_name: 'Lind' } }]);
-      expect(kept()).toEqual(new MarloUser({ ...stored, first_name: 'May', last_name: 'Lind' }));
+      expect(kept()).toEqual(new MarloUser({ ...stored, last_name: 'Lind' }));
     });
 
     it('does not undo a new language with the next save', () => {

@@ -74,14 +74,6 @@ function endSave(state: UserState): UserState {
   return { ...state, pendingChanges: state.pendingChanges.slice(1) };
 }
 
-/** The next save was made of a record that showed these changes too, so it takes them along. */
-function failSave(state: UserState): UserState {
-  const [failed, next, ...later] = state.pendingChanges;
-  return next?.pk && next.pk === failed.pk
-    ? { ...state, pendingChanges: [{ ...failed, ...next }, ...later] }
-    : endSave(state);
-}
-
 export const userReducer = createSliceReducer(
   initialUserState,
   on(
@@ -108,7 +100,7 @@ export const userReducer = createSliceReducer(
   on(actions.UpdateUserLocale, (state: UserState, { locale }) => startSave(state, { locale })),
   on(actions.UpdateUserProfileImage, (state: UserState) => startSave(state, {})),
   on(actions.UpdateUserSuccess, (state: UserState, action) => takeUser(endSave(state), action)),
-  on(actions.UpdateUserError, failSave),
+  on(actions.UpdateUserError, endSave),
   on(SaveOnboardingStep, (state: UserState, { step, isComplete }) => ({
     ...state,
     unsavedSteps: { ...state.unsavedSteps, [step]: isComplete },

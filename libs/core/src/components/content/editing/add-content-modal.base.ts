@@ -2,15 +2,18 @@ import { Directive, OnInit, computed, inject, input, model, signal } from '@angu
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { translate } from '@jsverse/transloco';
+import { Store } from '@ngrx/store';
 import { Content } from '../../../classes/content/content';
 import { ContentFolder } from '../../../classes/content/content-folder';
-import { Values, storedOf } from '../../../classes/record';
+import { Values, changedValues, sending } from '../../../classes/record';
 import { ContentType, ReservedContentNames } from '../../../constants/content-types';
 import { NonIntegratedCustomerCareTaskTypes, TaskType } from '../../../constants/task-types';
 import { LanguageService } from '../../../services/locale/language.service';
+import { confirmedRecord } from '../../../store/changes/record-changes';
 import { ContentFoldersFacade } from '../../../store/facades/content-folders.facade';
 import { ContentFacade } from '../../../store/facades/content.facade';
 import { UserFacade } from '../../../store/facades/user.facade';
+import { getContentsState } from '../../../store/selectors/contents.selectors';
 import { Outcome } from '../../../utils/outcome';
 import { Saving } from '../../../utils/saving';
 import { ErrorLine } from '../items/error-line';
@@ -47,8 +50,10 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
   readonly currentStep = model(Step.TYPE);
 
   protected readonly Step = Step;
-  /** The stored item as the form was filled with it, which a save lays the changes over. */
-  private opened?: Content;
+  private readonly contents = inject(Store).selectSignal(getContentsState);
+  /** The stored item as the back end had it when the editor was opened, and what was shown beyond that. */
+  private confirmed?: Content;
+  private unconfirmed: Values<Content> = {};
   private readonly saver = new ContentSaver();
   private readonly saving = new Saving();
   private readonly savingCategory = new Saving();
@@ -58,7 +63,7 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
   readonly availableLanguages = inject(LanguageService).languages;
   readonly marloUser = toSignal(inject(UserFacade).marloUser$);
   readonly mlm = computed(() => this.marloUser()?.getPartnerMLM());
-  /** The stored item; none when adding. */
+  /** The stored item, which a save lays the changes over; none when adding. */
   readonly editingContent = newestContent(() => (this.editing() ? this.content() : undefined));
 
   readonly detailsForm = new FormGroup({
@@ -135,8 +140,10 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
 
   ngOnInit(): void {
     this.newCategoryForm.setValue({ categoryName: translate('content_category.message.untitled') });
-    const content = (this.opened = this.editingContent());
+    const content = this.editingContent();
     if (content) {
+      this.confirmed = confirmedRecord(this.contents(), content.key) ?? content;
+      this.unconfirmed = changedValues<Content>(content, this.confirmed);
       const { name, text, task_type = null, language = null } = content;
       this.detailsForm.setValue({ name: name ?? '', text: text ?? '', task_type, language });
       this.selectedAttachmentType.set(getAttachmentTypeByContentCategory(content));
@@ -193,10 +200,10 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
   private async performSaveContent(): Promise<Outcome<Content>> {
     const picture = this.newFile();
     const teamCategory = this.isTeamContent() && this.getTeamCategoryTypeByAttachmentType();
-    const stored = this.opened;
+    const stored = this.editingContent();
     const fields = { ...this.typedFields(), ...(await this.attachmentFields(stored)) };
     const saved = await (stored
-      ? this.saver.update(new Content({ ...stored, ...fields }), picture)
+      ? this.saver.update(new Content({ ...sending(stored, this.unconfirmed), ...fields }), picture)
       : this.saver.add(fields, picture));
     if (!saved.ok) {
       return saved;
@@ -204,7 +211,7 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
     this.addContentToCategory(saved.value);
     if (stored?.content_type === ContentType.UserContent) {
       // as the editor was opened, so that a second try finds the changes too
-      const copied = await this.teamLibrary.updateCopy(saved.value, storedOf(stored));
+      const copied = await this.teamLibrary.updateCopy(saved.value, this.confirmed ?? stored);
       return copied.ok ? saved : copied;
     }
     if (stored || !teamCategory) {

@@ -9,6 +9,7 @@ import { MLM } from '@marlo/core/constants/firms/mlm';
 import { AddContactSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { ContactsEffect } from '@marlo/core/store/effects/contacts.effects';
+import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { render } from '../../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../../src/testing/store';
 import { answerWrites } from '../../../../../../../../src/testing/writes';
@@ -102,14 +103,21 @@ describe('editing a contact', () => {
     ).toEqual(toasts);
   });
 
-  it('saves what it was opened with, also if that was refused meanwhile', async () => {
+  it.each([
+    ['6', 'Dover', { phone_override: '6', city: 'Dover' }],
+    // the earlier save may also arrive
+    ['5', 'Salem', { phone_override: '5' }],
+  ])('sends what it was opened with while that was being saved (%s, %s), and no other change', async (...row) => {
+    const [phone_override, city, sent] = row;
     const { tap, instance } = edit({ city: 'Salem', phone: '5' }, { phone_override: '6' });
     tap('Save');
-    const next = render(EditContactComponent, { contact: instance.contact() });
+    const contact = new Contact({ ...instance.contact(), do_not_contact: true });
+    void TestBed.inject(ContactsFacade).updateContact(contact);
+    const next = render(EditContactComponent, { contact });
     await answerWrites('PATCH contacts');
-    next.act(() => next.instance.form.controls.city.setValue('Dover'));
+    next.act(() => next.instance.form.patchValue({ phone_override, city }));
     next.tap('Save');
-    expect(await answerWrites()).toEqual([['PATCH contacts', { id: 'c', phone_override: '6', city: 'Dover' }]]);
+    expect(await answerWrites()).toEqual([['PATCH contacts', { id: 'c', ...sent }]]);
   });
 
   it.each([
@@ -127,6 +135,17 @@ describe('editing a contact', () => {
     };
     expect([await save(refused), close.mock.calls]).toEqual([first, []]);
     expect([await save(), close.mock.calls]).toEqual([['PATCH contacts', 'PUT contacts'], [[]]]);
+  });
+
+  it('puts back what an earlier try has changed, and nothing else', async () => {
+    const { instance, tap, act } = edit({ city: 'Salem', phone: '5' }, { city: 'Dover' });
+    instance.checkForContactImage(new File(['png'], 'may.png'));
+    tap('Save');
+    await answerWrites('PUT contacts');
+    store({ city: 'Dover', phone: 'changed elsewhere' });
+    act(() => instance.form.controls.city.setValue('Salem'));
+    tap('Save');
+    expect((await answerWrites())[0]).toEqual(['PATCH contacts', { id: 'c', city: 'Salem' }]);
   });
 
   it.each([

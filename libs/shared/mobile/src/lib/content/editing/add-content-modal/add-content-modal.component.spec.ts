@@ -185,6 +185,20 @@ describe('editing content', () => {
     ]);
   });
 
+  it('puts back what an earlier try has changed', async () => {
+    vi.spyOn(URL, 'createObjectURL').mockReturnValue('blob:picture');
+    const url = 'https://a.example/x';
+    const { modal, rename, attach, save } = open(ownItem({ category: ContentCategory.UserLink, url }));
+    rename('New');
+    modal.selectContentType(Type.IMAGE);
+    modal.onSelectImage({ addedFiles: [new File(['x'], 'x.png')], rejectedFiles: [] });
+    await save('PUT user-content');
+    rename('Hello');
+    modal.removeAttachment();
+    attach(Type.URL, url);
+    expect(await save()).toMatchObject([['PATCH user-content', { name: 'Hello', category: 'user_link', url }]]);
+  });
+
   it('puts the item into a folder made on the way at once, and not again with the save', async () => {
     const { modal, save } = open(ownItem());
     modal.createNewCategory();
