@@ -197,9 +197,13 @@ function isSince({ dateSkipped }: Task): (task: Task) => boolean {
 
 /** Contacts without a type: the surest guesses at a prospect first, then those least sure to be something else. */
 function getCandidates(contacts: readonly Contact[]): Contact[] {
-  const rank = ({ contact_type_guessed, contact_type_guessed_percentage: certainty }: Contact) =>
-    contact_type_guessed === Prospect ? -1 - (certainty ?? NaN) : (certainty ?? 0);
-  return contacts
-    .filter(contact => !contact.contact_type && !contact.do_not_contact && !isNaN(rank(contact)))
-    .sort((a, b) => rank(a) - rank(b));
+  const untyped = contacts.filter(contact => !contact.contact_type && !contact.do_not_contact);
+  const isGuessedProspect = (contact: Contact) => contact.contact_type_guessed === Prospect;
+  const certainty = (contact: Contact) => contact.contact_type_guessed_percentage ?? 0;
+  return [
+    ...untyped
+      .filter(contact => isGuessedProspect(contact) && typeof contact.contact_type_guessed_percentage === 'number')
+      .sort((a, b) => certainty(b) - certainty(a)),
+    ...untyped.filter(contact => !isGuessedProspect(contact)).sort((a, b) => certainty(a) - certainty(b)),
+  ];
 }
