@@ -207,7 +207,7 @@ describe('the funnel', () => {
     );
 
   it.each<[string, 'returns' | 'stays away', Values<Task>[], Values<Contact>?]>([
-    ['a prospect', 'returns', []],
+    ['a prospect sorted by hand since', 'stays away', []],
     ['a prospect with a status', 'returns', [], { prospect_status: ProspectStatus.HOT }],
     ['somebody not sorted', 'returns', [], { contact_type: ContactType.No_Contact_Type }],
     ['a customer', 'stays away', [], { contact_type: ContactType.Customer }],
@@ -216,7 +216,7 @@ describe('the funnel', () => {
     ['somebody with a newer plan', 'stays away', [{ ...planned, created: now }]],
     ['somebody reached since', 'stays away', [{ created: before, completed: true, date_completed: now }]],
     ['somebody taken off the day since', 'stays away', [{ ...own, created: before, skipped: true, date_skipped: now }]],
-    ['somebody with two of them', 'returns', [withdrawn]],
+    ['somebody with two of them', 'returns', [withdrawn], { contact_type: ContactType.No_Contact_Type }],
   ])('the reach-out that was taken back from %s %s', async (_, fate, others, contact = {}) => {
     givenAnn({ ...withdrawn, created: before }, others, contact);
     const openBefore = openFor().length;

@@ -143,13 +143,14 @@ export class FillFunnelQuery {
     );
   }
 
-  /** Of prospects and typeless contacts without news since. One that has expired would not fill the day. */
+  /** Of contacts without news since. One that has expired would not fill the day. */
   private getReusableReachouts(): Task[] {
     const withdrawn = this.tasksService.getMarloSkippedTasks(this.tasks(), TaskType.Reachout).filter(task => {
       const contact = this.contactsById()[task.contact_id ?? ''];
-      const mayBeProspect = contact && (contact.contact_type || Prospect) === Prospect;
+      // whom the user has sorted since would lose that with the next lighter pace
+      const mayReturn = contact && (!contact.contact_type || this.staysProspect(contact));
       const hasNews = this.tasksByContact().get(task.contact_id)?.some(isSince(task));
-      return mayBeProspect && !hasNews && !this.tasksQuery.isContactDoNotContact(contact);
+      return mayReturn && !hasNews && !this.tasksQuery.isContactDoNotContact(contact);
     });
     return this.tasksService.getTodaysAndBeforeTasks(withdrawn.map(task => this.tasksService.unskipTask(task)));
   }
@@ -160,7 +161,7 @@ export class FillFunnelQuery {
     const contactIds = new Set(tasks.map(task => task.contact_id));
     const prospects = contacts
       .filter(({ id, contact_type }) => contactIds.has(id) && contact_type === Prospect)
-      .filter(({ id, prospect_status }) => !prospect_status && !this.hasPlan(id));
+      .filter(contact => !this.staysProspect(contact));
     const outcome = await stepByStep(
       () => this.saveType(prospects, No_Contact_Type),
       () => {
@@ -172,6 +173,10 @@ export class FillFunnelQuery {
     );
     await this.makeProspects(prospects.map(({ id }) => id));
     return outcome;
+  }
+
+  private staysProspect({ id, contact_type, prospect_status }: Contact): boolean {
+    return contact_type === Prospect && (!!prospect_status || this.hasPlan(id));
   }
 
   private hasPlan(contactId: string): boolean {
