@@ -1,18 +1,21 @@
 import { Directive, OnInit, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { translate } from '@jsverse/transloco';
+import { Store } from '@ngrx/store';
 import { Campaign } from '../../classes/tasks/campaign';
 import { Task } from '../../classes/tasks/task';
 import { MarloNotification } from '../../classes/user/marlo-notification';
-import { Values } from '../../classes/record';
+import { Values, changedValues, sending } from '../../classes/record';
 import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { ORVITTA_V2 } from '../../constants/firms/integrated-mlms';
 import { CampaignTasks } from '../../services/campaigns/campaign-rules';
 import { CampaignsService } from '../../services/campaigns/campaigns.service';
+import { confirmedRecord } from '../../store/changes/record-changes';
 import { ContactsFacade } from '../../store/facades/contacts.facade';
 import { CustomListsFacade } from '../../store/facades/custom-lists.facade';
 import { MarloFacade } from '../../store/facades/marlo.facade';
 import { MarloUserQuery } from '../../store/queries/marlo-user.query';
+import { getCampaignsState } from '../../store/selectors/campaigns.selectors';
 import { Outcome } from '../../utils/outcome';
 import { ListWrites } from './list-writes';
 
@@ -27,6 +30,7 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   private readonly customListsFacade = inject(CustomListsFacade);
   private readonly listWrites = inject(ListWrites);
   private readonly marloFacade = inject(MarloFacade);
+  private readonly lists = inject(Store).selectSignal(getCampaignsState);
 
   /** Read once: a refresh of the store leaves the form as it is. */
   readonly campaign = input<Campaign>();
@@ -112,8 +116,11 @@ export abstract class AddCampaignBaseComponent implements OnInit {
 
   ngOnInit(): void {
     if (this.editing()) {
-      this.baseCampaign = new Campaign(this.campaign());
-      this.editingCampaign.set(new Campaign(this.baseCampaign));
+      const shown = new Campaign(this.campaign());
+      this.baseCampaign = shown;
+      // an earlier save that is shown may still fail: the next one takes it along
+      const confirmed = confirmedRecord(this.lists(), shown.id) ?? shown;
+      this.editingCampaign.set(new Campaign(sending(shown, changedValues(shown, confirmed))));
     }
   }
 

@@ -151,7 +151,9 @@ export abstract class RecentHistoryItemBaseComponent {
 
   /** `item` is the entry as the editor was opened on it: a note that was left alone there stays as it is by now. */
   async saveNote(note: string, item = this.contactHistoryItem()): Promise<void> {
-    await this.refusedNotes.until(historyKey(item), note, this.historyWrites.saveNotes(note, item));
+    // a refusal that came meanwhile has brought the old note back
+    const before = this.refusedNote() === undefined ? item : this.contactHistoryItem();
+    await this.refusedNotes.until(historyKey(item), note, this.historyWrites.saveNotes(note, before));
   }
 
   deleteHistoryItem(): void {

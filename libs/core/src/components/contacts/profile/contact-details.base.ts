@@ -137,8 +137,10 @@ export abstract class ContactDetailsBaseComponent {
 
   /** `before` is the contact as the editor was opened on it. An empty text leaves their notes as they are. */
   async addNoteToProfile(notes: string, before = this.contact()): Promise<void> {
-    const saving = notes ? this.contactsFacade.updateContact(new Contact({ ...before, notes })) : undefined;
-    await this.refusedNotes.until(before.id, notes, saving);
+    // a refusal that came meanwhile has brought the old notes back
+    const contact = this.refusedNote() === undefined ? before : this.contact();
+    const saving = notes ? this.contactsFacade.updateContact(new Contact({ ...contact, notes })) : undefined;
+    await this.refusedNotes.until(contact.id, notes, saving);
   }
 
   private reached(): Contact {

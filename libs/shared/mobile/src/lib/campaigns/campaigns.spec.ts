@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { Campaign } from '@marlo/core/classes/tasks/campaign';
 import { Content } from '@marlo/core/classes/content/content';
+import { changesOf } from '@marlo/core/classes/record';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { Task } from '@marlo/core/classes/tasks/task';
@@ -13,6 +14,7 @@ import { TaskType } from '@marlo/core/constants/task-types';
 import {
   CreateCampaignAndTasksSuccess,
   LoadAllCampaignsSuccess,
+  UpdateCampaign,
   UpdateCampaignSuccess,
 } from '@marlo/core/store/actions/campaigns.actions';
 import { AddContactSuccess, LoadAllContactsSuccess } from '@marlo/core/store/actions/contacts.actions';
@@ -269,6 +271,14 @@ describe('the editor', () => {
     await settle();
     const [added] = writes.added.mock.lastCall!;
     expect([whose(added), added[0].date_expired]).toEqual([['buyer'], day(9)]);
+  });
+
+  it('sends what it shows of an earlier save, which may still fail', () => {
+    dispatch(new UpdateCampaign(new Campaign({ ...stored(), name: 'Market' })));
+    const { instance } = edit();
+    instance.change({ date_expired: day(9) });
+    instance.saveCampaign();
+    expect(changesOf(writes.update.mock.lastCall![0])).toEqual({ id: 'list', name: 'Market', date_expired: day(9) });
   });
 
   it('keeps the edits over a refresh and a cancelled question', async () => {

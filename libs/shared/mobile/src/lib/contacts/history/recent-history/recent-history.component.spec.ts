@@ -24,6 +24,7 @@ import { AddUserOrderSuccess, LoadAllUserOrdersSuccess } from '@marlo/core/store
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { TasksEffect } from '@marlo/core/store/effects/tasks.effects';
 import { UserOrdersEffects } from '@marlo/core/store/effects/user-orders.effects';
+import { selectEntitiesTask } from '@marlo/core/store/selectors/tasks.selectors';
 import { PartnerBusinessFacade } from '@marlo/core/store/facades/partner-business.facade';
 import { dayStart } from '@marlo/core/utils/calendar-day';
 import { Action, Store } from '@ngrx/store';
@@ -174,6 +175,19 @@ describe('deleting a recorded order', () => {
       expect([await tapTwice(), orders()]).toEqual([second, 0]);
     },
   );
+});
+
+it('stores a note that was refused while its editor was open again, also if nothing more was typed', async () => {
+  setUp([TasksEffect]);
+  dispatch(new UpdateTaskSuccess(task('call', { notes: 'Old' })));
+  const shown = () => TestBed.inject(Store).selectSignal(selectEntitiesTask)()['call']!;
+  const { instance, fixture } = render(RecentHistoryItemComponent, { contactHistoryItem: shown() });
+  void instance.saveNote('New');
+  const opened = shown();
+  await answerWrites('PATCH tasks');
+  fixture.componentRef.setInput('contactHistoryItem', shown());
+  void instance.saveNote('New', opened);
+  expect(await answerWrites()).toEqual([['PATCH tasks', { id: 'call', notes: 'New' }]]);
 });
 
 describe('an entry of the timeline', () => {
