@@ -4,7 +4,7 @@ import { Content } from './content/content';
 import { MarloBaseClass } from './marlo-base-class';
 import { MarloUser } from './user/marlo-user';
 import { PartnerOrder } from './orders/partner-order';
-import { asOriginal, changesOf, withChanges, withNewestLists } from './record';
+import { asOriginal, changesOf, sending, withChanges, withNewestLists } from './record';
 import { Task } from './tasks/task';
 import { UserOrder } from './orders/user-order';
 import { WidgetData } from './reports/widget-data';
@@ -102,5 +102,12 @@ describe('records', () => {
       id: 1,
       ...changes,
     });
+  });
+
+  it('send a list as their form shows it, whatever has become of the save before', () => {
+    const confirmed = asOriginal(new MarloBaseClass({ id: 1, tags: ['a', 'b'] }));
+    const shown = withChanges(confirmed, { tags: ['b'] });
+    const edited = new MarloBaseClass({ ...sending(shown, { tags: ['b'] }), tags: ['b', 'c'] });
+    expect(changesOf(withNewestLists(edited, confirmed))).toEqual({ id: 1, tags: ['b', 'c'] });
   });
 });

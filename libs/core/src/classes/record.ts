@@ -73,7 +73,10 @@ export function withNewestLists<T extends object>(edited: T, newest: T | null | 
   if (!original || !newest || original === newest) {
     return edited;
   }
-  const lists = Object.entries(changedValues<object>(edited, original)).filter(([, value]) => isPlainList(value));
+  const lists = Object.entries(changedValues<object>(edited, original)).filter(
+    // what `sending` has marked stays as it is
+    ([field, value]) => field in original && isPlainList(value),
+  );
   const merged = lists.map(([field, list]) => {
     const [before, now] = [original, newest].map(record => record[field as keyof T]).map(listOf);
     return [field, mergeLists(before, listOf(list), now)];

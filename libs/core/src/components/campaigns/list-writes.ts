@@ -72,9 +72,20 @@ export class ListWrites {
   /** `people` are those of whom the user has been told, `removes` whether those leave whom the filters don't take any more. */
   update(base: Campaign, campaign: Campaign, people: CampaignTasks, removes: boolean): Promise<Outcome<unknown>> {
     const { hasCampaignUpdated, hasCampaignUpdatedDate } = this.campaignsService;
+    const { id } = campaign;
+    const answers = answersOf(people, removes);
     return stepByStep(
-      () => (hasCampaignUpdated(base, campaign) ? this.customListsFacade.updateCustomList(campaign) : NOTHING_TO_DO),
-      () => this.updateTasks(campaign.id, answersOf(people, removes), hasCampaignUpdatedDate(base, campaign)),
+      async () => {
+        const saved = hasCampaignUpdated(base, campaign)
+          ? await this.customListsFacade.updateCustomList(campaign)
+          : NOTHING_TO_DO;
+        if (!saved.ok) {
+          // the next save may take its filters and end along
+          this.refused.set(id, new Map([...(this.refused.get(id) ?? []), ...answers]));
+        }
+        return saved;
+      },
+      () => this.updateTasks(id, answers, hasCampaignUpdatedDate(base, campaign)),
     );
   }
 

@@ -281,6 +281,23 @@ describe('the editor', () => {
     expect(changesOf(writes.update.mock.lastCall![0])).toEqual({ id: 'list', name: 'Market', date_expired: day(9) });
   });
 
+  it('takes along the people and the end of an earlier save that is refused meanwhile', async () => {
+    const values = { contact_types_include: [Prospect, Customer], date_expired: day(9) };
+    const first = edit();
+    first.instance.change(values);
+    first.act(() => first.instance.saveCampaign());
+    dispatch(new UpdateCampaign(new Campaign({ ...stored(), ...values })));
+    writes.update.mockResolvedValueOnce({ ok: false, error: 400 });
+    first.tap('Add');
+    const { instance } = edit();
+    await settle();
+    instance.change({ name: 'Market' });
+    instance.saveCampaign();
+    await settle();
+    const [added, changed] = [writes.added, writes.changed].map(write => write.mock.lastCall?.[0]);
+    expect([added, changed].map(whose)).toEqual([['buyer'], ['done', 'open', 'skipped']]);
+  });
+
   it('keeps the edits over a refresh and a cancelled question', async () => {
     const { instance, act, set, tap, all } = edit();
     instance.change({ name: 'Typed', contact_types_include: [Customer] });
