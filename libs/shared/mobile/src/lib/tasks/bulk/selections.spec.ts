@@ -139,6 +139,13 @@ describe('a selection of tasks', () => {
     ]);
   });
 
+  it('is not said to be deleted for good where a note stays', () => {
+    const tasks = [task('ann', { notes: 'Wants vanilla' }), task('bo', { completed: true }), task('cy')];
+    dispatch(new LoadAllTasksSuccess(tasks));
+    const { texts } = render(BulkRemoveTasksModalComponent, { tasks });
+    expect(texts('p')[1]).toBe('1 open task will be deleted for good.');
+  });
+
   it('loses what another device completes, deletes or moves, also in an open modal', () => {
     const remove = vi.spyOn(facade, 'bulkRemoveTasks').mockResolvedValue({ ok: true, value: [] });
     facade.setSelectedTasks([task('ann'), task('bo'), task('cy')]);
