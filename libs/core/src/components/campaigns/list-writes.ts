@@ -100,9 +100,10 @@ export class ListWrites {
     this.refused.delete(id);
     const agreed = new Map([...(refused ?? []), ...answers]);
     const { created, kept, removed } = this.dueTasks(list, agreed);
+    const [returning, leaving] = [new Set(kept), new Set(removed)];
     const changed = (this.tasks().get(id) ?? [])
-      .filter(task => !removed.includes(task))
-      .flatMap(task => this.campaignsService.updateTasksForCampaign(list, [task], kept.includes(task)));
+      .filter(task => !leaving.has(task))
+      .flatMap(task => this.campaignsService.updateTasksForCampaign(list, [task], returning.has(task)));
     // side by side: who leaves is gone from all screens before others have joined
     const outcome = await allOutcomes([
       this.tasksFacade.endTasks(removed),
