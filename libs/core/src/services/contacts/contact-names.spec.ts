@@ -24,6 +24,14 @@ describe('names of contacts', () => {
     ]).toEqual([full, first, last, initials]);
   });
 
+  it.each([
+    ['ja', local, '森'],
+    ['ja', haruka, 'Haruka'],
+    ['en', local, 'Haruka'],
+  ])('in %s: leaves the courtesy word to the sentence', (language, values, name) => {
+    expect(names.plainFirstName(new Contact(values), language)).toBe(name);
+  });
+
   it('names a group by its first member', () => {
     const group = ['Ann', 'Bo', 'Cy'].map(first_name => new Contact({ first_name }));
     expect(names.getContactsNameOutput(group)).toBe('Ann & 2 more');

@@ -25,7 +25,12 @@ export function displayFullName(person: Person, language: string): string {
 }
 
 export function displayFirstName(person: Person, language: string): string {
-  const localName = person && hasKanjiNames(language) && (politeLastName(person) || person.local_first_name);
+  return (person && hasKanjiNames(language) && politeLastName(person)) || plainFirstName(person, language);
+}
+
+/** Without a courtesy word: Japanese sentences bring their own. */
+export function plainFirstName(person: Person, language: string): string {
+  const localName = person && hasKanjiNames(language) && (person.local_last_name || person.local_first_name);
   return localName || person?.first_name?.trim() || '';
 }
 

@@ -44,18 +44,22 @@ export class ContactService extends ContactsClient {
     return names.displayFirstName(contact, this.transloco.getActiveLang());
   }
 
-  /** For a sentence, which can't do without a name. */
-  nameInText(contact: Contact | null | undefined): string {
-    if (!contact) {
-      return '';
-    }
-    return (
-      this.displayFullName(contact) || contact.getEmail() || contact.getPhone() || this.transloco.translate('no_name')
-    );
+  /** For a greeting, which can do without a name. */
+  plainFirstName(contact: Contact | MarloUser | null | undefined): string {
+    return names.plainFirstName(contact, this.transloco.getActiveLang());
   }
 
-  firstNameInText(contact: Contact | null | undefined): string {
-    return this.displayFirstName(contact) || this.nameInText(contact);
+  /** For a sentence, which can't do without a name. */
+  nameInText(person: Contact | MarloUser | null | undefined): string {
+    if (!person) {
+      return '';
+    }
+    const phone = 'getPhone' in person && person.getPhone();
+    return this.displayFullName(person) || person.getEmail() || phone || this.transloco.translate('no_name');
+  }
+
+  firstNameInText(person: Contact | MarloUser | null | undefined): string {
+    return this.plainFirstName(person) || this.nameInText(person);
   }
 
   displayLastName(contact: Contact | MarloUser | null | undefined): string {

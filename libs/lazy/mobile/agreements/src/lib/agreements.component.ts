@@ -3,6 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { translate } from '@jsverse/transloco';
 import { AgreementsBaseComponent } from '@marlo/core/components/onboarding/agreements.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { PrimaryButtonComponent } from '@marlo/shared/common/primary-button/primary-button.component';
 import { ToastService } from '@marlo/shared/common/toast/toast.service';
@@ -25,6 +26,7 @@ const LOGOS: Partial<Record<string, string>> = {
 export class AgreementsComponent extends AgreementsBaseComponent {
   private readonly openLinksService = inject(OpenLinksService);
   private readonly toast = inject(ToastService);
+  protected readonly contactService = inject(ContactService);
 
   protected readonly logo = computed(() => LOGOS[this.partnerMLM()?.id ?? '']);
 

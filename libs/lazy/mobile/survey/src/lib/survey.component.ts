@@ -11,6 +11,7 @@ import { SurveyBaseComponent } from '@marlo/core/components/onboarding/survey.ba
 import { EventNames } from '@marlo/core/constants/event-names';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { DarkModeService } from '@marlo/core/services/common/dark-mode.service';
+import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { PrimaryButtonComponent } from '@marlo/shared/common/primary-button/primary-button.component';
 import { ProgressDotsComponent } from '@marlo/shared/onboarding/progress-dots/progress-dots.component';
 import { TrackEventDirective } from '@marlo/ui-kit/track-event/track-event.directive';
@@ -42,6 +43,7 @@ const PICTURES: Partial<Record<string, string>> = {
 })
 export class SurveyComponent extends SurveyBaseComponent {
   private readonly darkModeService = inject(DarkModeService);
+  protected readonly contactService = inject(ContactService);
   private readonly heading = viewChild<ElementRef<HTMLElement>>('heading');
 
   protected readonly eventName = EventNames.Survey;

@@ -15,6 +15,7 @@ import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { DailyIntensity, INTENSITIES, reachoutsOf } from '@marlo/core/components/daily/daily-intensity';
 import { CURVE_PATH, Knob } from '@marlo/core/components/daily/knob';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { PrimaryButtonComponent } from '../../common/primary-button/primary-button.component';
 import { OwnModal } from '../../services/own-modal';
@@ -32,6 +33,7 @@ export class PowerToggleModalComponent {
   private readonly ownModal = inject(OwnModal);
   private readonly dailyIntensity = inject(DailyIntensity);
   private readonly transloco = inject(TranslocoService);
+  protected readonly contactService = inject(ContactService);
 
   readonly marloUser = input.required<MarloUser>();
 

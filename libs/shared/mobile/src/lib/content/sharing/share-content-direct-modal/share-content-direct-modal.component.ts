@@ -94,8 +94,9 @@ export class ShareContentDirectModalComponent extends ShareContentScreenBase imp
     if (content?.name !== ReservedContentNames.SolutionTool || content.text) {
       return undefined;
     }
-    const contactName = this.contactService.displayFirstName(this.recipient());
-    return this.transloco.translate('share-solution-tool.placeholder.defaultText', { contactName, url });
+    const contactName = this.contactService.plainFirstName(this.recipient());
+    const key = contactName ? 'defaultText' : 'withoutName';
+    return this.transloco.translate(`share-solution-tool.placeholder.${key}`, { contactName, url });
   }
 
   private isOfCategory(medium: string): boolean {

@@ -78,7 +78,7 @@ export class AddNoteTagsComponent implements OnInit {
   );
   protected readonly options = computed(() => {
     const contact = this.contact();
-    const name = this.contactService.displayFirstName(contact) || this.contactService.displayLastName(contact);
+    const name = this.contactService.firstNameInText(contact);
     return [
       { target: this.originalItem(), label: this.originalItemMessage() },
       { target: this.newItem() ?? undefined, label: this.newItemMessage() },
