@@ -5,7 +5,8 @@ export const appLocale = signal('en-US');
 
 export const isEnglish = (): boolean => appLocale().startsWith('en');
 
-/** A label for the middle of a sentence. German nouns keep their capital, and no line ends within "follow-up". */
+/** A label for the middle of a sentence. German nouns and "IBO" keep capitals, and no line ends within "follow-up". */
 export function inSentence(label: string): string {
-  return (appLocale().startsWith('de') ? label : label.toLowerCase()).replaceAll('-', '\u2011');
+  const inSmall = label.replace(/\S+/g, word => (/\p{Lu}{2}/u.test(word) ? word : word.toLowerCase()));
+  return (appLocale().startsWith('de') ? label : inSmall).replaceAll('-', '\u2011');
 }

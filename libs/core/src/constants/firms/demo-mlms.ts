@@ -20,6 +20,7 @@ const COMMON = {
 const ORVITTA_COMMON = {
   ...COMMON,
   name: 'Orvitta',
+  appName: 'marlo',
   backendName: 'orvitta_back_office',
   logo: logoFile('orvitta'),
   themeClass: 'orvitta',
@@ -58,7 +59,6 @@ export const DEMO_ORVITTA: MLM = {
   ...ORVITTA_COMMON,
   id: 'demo_demo_orvitta',
   logoSquare: logoFile('orvitta_square'),
-  appName: 'marlo',
   userIDIsEmail: false,
   onboardingSuffix: '/orv',
   ordersTaskTypes: [

@@ -65,6 +65,10 @@ describe('firm records', () => {
     expect([...new Set(keys)].filter(key => key && !(key in texts))).toEqual([]);
   });
 
+  it('name the app', () => {
+    expect([OTHER_MLM, ...MLMS].filter(({ appName }) => !appName)).toEqual([]);
+  });
+
   it('name only pictures that exist', () => {
     const pictures = MLMS.flatMap(({ logo, logoSquare }) => [logo, logoSquare]).filter(picture => !!picture);
     expect(pictures.length).toBeGreaterThan(50);

@@ -40,6 +40,7 @@ describe("a language's own forms", () => {
     ['en', 'USA', () => localCountryName('USA')],
     ['zh', '美國', () => localCountryName('USA')],
     ['de', 'Nachfassen', () => inSentence('Nachfassen')],
+    ['en', 'downline IBOs', () => inSentence('Downline IBOs')],
     ['en', 'Team member of the Rising Star', () => asTitle('team member of the Rising Star')],
     ['de', 'Downline IBO, Quiz-Ergebnis', () => withCapitals('downline IBO, Quiz-Ergebnis')],
   ])('%s writes "%s"', (lang, expected, write) => {
