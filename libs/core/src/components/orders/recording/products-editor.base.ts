@@ -23,7 +23,7 @@ import { measureSlide } from '../../../utils/slide';
 
 export type OrderProduct = UserProduct | PartnerProduct;
 
-/** Puts together the products of an order: known ones by a suggestion, new ones by their name. The host keeps the list. */
+/** Puts together the products of an order, all by their names. The host keeps the list. */
 @Directive()
 export abstract class ProductsEditorBaseComponent {
   private readonly contactService = inject(ContactService);
@@ -45,6 +45,10 @@ export abstract class ProductsEditorBaseComponent {
   readonly model = signal('');
   readonly searchedProducts = signal<readonly OrderProduct[]>([]);
 
+  /** Nobody can tell products of one name apart: the last stands for all, which is the firm's own where it has one. */
+  private readonly byName = computed(
+    () => new Map(this.userPartnerProducts().map(product => [product.name?.toLowerCase(), product])),
+  );
   protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
   protected readonly canAdd = computed(
     () => !!this.model() && !this.checkProductAdded(this.model()) && !this.loading(),
@@ -56,26 +60,25 @@ export abstract class ProductsEditorBaseComponent {
   search(text = this.model()): void {
     this.model.set(text);
     const start = text.toLowerCase();
-    const pool = start ? this.userPartnerProducts() : [];
+    const pool = start ? [...this.byName().values()] : [];
     this.searchedProducts.set(
-      pool.filter(product => product.name?.toLowerCase().startsWith(start) && !this.checkProductAdded(product)),
+      pool.filter(({ name }) => name?.toLowerCase().startsWith(start) && !this.checkProductAdded(name)),
     );
   }
 
-  /** A text always names a new product; only a suggestion brings a known one. */
   addProduct(suggestion?: OrderProduct): void {
     if (suggestion) {
       this.addProductToOrder(suggestion);
       this.search('');
     } else if (this.canAdd()) {
-      this.create(this.model());
+      this.addNamed(this.model());
     }
   }
 
   /** Hosts save by it: a product that is typed but not yet added is meant all the same. */
   addTypedProduct(save: () => void): void {
     if (this.canAdd()) {
-      this.create(this.model(), save);
+      this.addNamed(this.model(), save);
     } else if (!this.loading()) {
       save();
     }
@@ -101,6 +104,16 @@ export abstract class ProductsEditorBaseComponent {
   focusOut({ relatedTarget }: FocusEvent): void {
     if (!(relatedTarget instanceof Element && relatedTarget.classList.contains('component__search'))) {
       this.searchedProducts.set([]);
+    }
+  }
+
+  private addNamed(name: string, done?: () => void): void {
+    const known = this.byName().get(name.toLowerCase());
+    if (known) {
+      this.addProduct(known);
+      done?.();
+    } else {
+      this.create(name, done);
     }
   }
 

@@ -172,6 +172,25 @@ describe('the products of an order', () => {
     expect([rows(), field.value]).toEqual([['Soap', 'Shampoo'], '']);
   });
 
+  it.each([
+    ['Next', [], ['Tea'], ['t2']],
+    ['Enter', [], ['Tea'], ['t2']],
+    ['Next', ['t1'], [], ['t1']],
+  ])('knows a name that is typed again, with %s beside %j', async (way, user_products, suggested, saved) => {
+    ['t1', 't2'].forEach(id => created(id, 'Tea'));
+    const { type, enter, tap, texts, create, update } = show({ user_products });
+    type('te');
+    expect(texts('button.component__search')).toEqual(suggested);
+    type('TEA');
+    if (way === 'Enter') {
+      enter();
+    }
+    tap('Next');
+    await settle();
+    expect(create).not.toHaveBeenCalled();
+    expect(update.mock.calls).toMatchObject([[{ user_products: saved }]]);
+  });
+
   it('takes a typed one that was not added yet, and goes on once it is created', async () => {
     const { type, act, all, fixture, create, update } = show({ user_products: ['a'] });
     create.mockReturnValueOnce(settle().then(() => ({ ok: false, error: new Error() })));
