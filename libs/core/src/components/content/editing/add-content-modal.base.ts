@@ -53,7 +53,7 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
   private readonly contents = inject(Store).selectSignal(getContentsState);
   /** The stored item as the back end had it when the editor was opened, and what was shown beyond that. */
   private confirmed?: Content;
-  private unconfirmed: Values<Content> = {};
+  private readonly unconfirmed = signal<Values<Content>>({});
   private readonly saver = new ContentSaver();
   private readonly saving = new Saving();
   private readonly savingCategory = new Saving();
@@ -63,8 +63,12 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
   readonly availableLanguages = inject(LanguageService).languages;
   readonly marloUser = toSignal(inject(UserFacade).marloUser$);
   readonly mlm = computed(() => this.marloUser()?.getPartnerMLM());
-  /** The stored item, which a save lays the changes over; none when adding. */
-  readonly editingContent = newestContent(() => (this.editing() ? this.content() : undefined));
+  private readonly newest = newestContent(() => (this.editing() ? this.content() : undefined));
+  /** The stored item with all that the editor has shown of it, which a save lays the changes over; none when adding. */
+  readonly editingContent = computed(() => {
+    const newest = this.newest();
+    return newest && sending(newest, this.unconfirmed());
+  });
 
   readonly detailsForm = new FormGroup({
     name: new FormControl('', { nonNullable: true, validators: Validators.required }),
@@ -143,7 +147,7 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
     const content = this.editingContent();
     if (content) {
       this.confirmed = confirmedRecord(this.contents(), content.key) ?? content;
-      this.unconfirmed = changedValues<Content>(content, this.confirmed);
+      this.unconfirmed.set(changedValues<Content>(content, this.confirmed));
       const { name, text, task_type = null, language = null } = content;
       this.detailsForm.setValue({ name: name ?? '', text: text ?? '', task_type, language });
       this.selectedAttachmentType.set(getAttachmentTypeByContentCategory(content));
@@ -203,7 +207,7 @@ export abstract class AddContentModalBaseComponent extends ContentAttachmentBase
     const stored = this.editingContent();
     const fields = { ...this.typedFields(), ...(await this.attachmentFields(stored)) };
     const saved = await (stored
-      ? this.saver.update(new Content({ ...sending(stored, this.unconfirmed), ...fields }), picture)
+      ? this.saver.update(new Content({ ...stored, ...fields }), picture)
       : this.saver.add(fields, picture));
     if (!saved.ok) {
       return saved;

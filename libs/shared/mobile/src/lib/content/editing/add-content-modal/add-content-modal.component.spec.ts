@@ -185,6 +185,21 @@ describe('editing content', () => {
     ]);
   });
 
+  it('keeps the kind of a link that it was opened with, also if that was refused meanwhile', async () => {
+    const url = 'https://a.example/x';
+    const { modal, attach } = open(ownItem({ category: ContentCategory.UserScript }));
+    modal.removeAttachment();
+    attach(Type.URL, url);
+    modal.saveContent();
+    await new Promise(resolve => setTimeout(resolve));
+    const next = render(AddContentModalComponent, { content: modal.content(), editing: true });
+    await answerWrites('PATCH user-content');
+    next.fixture.detectChanges();
+    expect(next.texts('marlo-attachment-card')).toEqual([expect.stringContaining(url)]);
+    next.instance.saveContent();
+    expect(await answerWrites()).toMatchObject([['PATCH user-content', { category: 'user_link', url }]]);
+  });
+
   it('puts back what an earlier try has changed', async () => {
     vi.spyOn(URL, 'createObjectURL').mockReturnValue('blob:picture');
     const url = 'https://a.example/x';
