@@ -125,6 +125,23 @@ describe('recommended carts', () => {
     assert.ok(await button(DETAILS, 'Share cart').isDisabled());
   });
 
+  it('lists everybody who has signed up, however many', async () => {
+    const { page } = marlo;
+    const contact = account.contacts.list().find(({ contact_type }) => contact_type === 'prospect')!;
+    account.contacts.change(contact.id, { last_name: 'Renamed' });
+    const signups = signupsOf(account);
+    Array.from({ length: 90 }, (_, index) => signups.add({ first_name: 'Mei', last_name: `No. ${index}` }));
+    await marlo.open(`/contact/${contact.id}/`);
+    await within('contact-profile').getByRole('tab', { name: 'Activity' }).click();
+    await within('recent-history-item button.title:has(.icon-chevron-right)').first().click();
+    const rows = within('recommended-cart-signups-modal .list-row');
+    await rows.last().hover();
+    for (let count = 0; count < signups.list().length; count = await rows.count()) {
+      await page.mouse.wheel(0, 100_000);
+      await rows.nth(count).waitFor();
+    }
+  });
+
   it('ties a cart from the library to the contact who is picked afterwards', async () => {
     const contact = account.contacts.list()[45];
     const name = `${contact['first_name']} ${contact['last_name']}`;

@@ -59,7 +59,10 @@ export abstract class ContentItemBaseComponent extends ContentKindBase {
   readonly isFavouriting = computed(() => this.favouriting().busy());
   readonly isUserFolder = computed(() => this.currentFolder()?.category_type === ContentCategoryType.User);
   readonly shareCount = computed(() => this.metrics()?.total_shares ?? this.content().total_shares ?? 0);
-  protected readonly hasShareCount = computed(() => !this.mlm()?.disableShareCountOnContentItem);
+  /** Nobody counts those of a cart: what is sent is a copy of it. */
+  protected readonly hasShareCount = computed(
+    () => !this.mlm()?.disableShareCountOnContentItem && !this.isRecommendedCart(),
+  );
   readonly cartIsoCountryCode = computed(() => this.cartCountry()?.country_code ?? '');
   readonly shareToLinkLabel = computed(() => this.mlm()?.shareToLinkLabel || 'share');
 

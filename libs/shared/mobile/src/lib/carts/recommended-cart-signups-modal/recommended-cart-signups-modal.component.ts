@@ -43,7 +43,7 @@ const ROWS_AT_ONCE = 20;
 
     .screen {
       gap: var(--space-4);
-      padding-block: var(--space-5) 0;
+      padding-top: var(--space-5);
     }
 
     loader {

@@ -2,10 +2,12 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { Content } from '@marlo/core/classes/content/content';
+import { ContentMetrics } from '@marlo/core/classes/content/content-metrics';
 import { RecommendedCart } from '@marlo/core/classes/orders/recommended-cart';
-import { ContentCategory } from '@marlo/core/constants/content-types';
+import { ContentCategory, ContentType } from '@marlo/core/constants/content-types';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
 import { ShareService } from '@marlo/core/services/platform/share.service';
+import { LoadLatestContentMetricsSuccess } from '@marlo/core/store/actions/content-metrics.actions';
 import { getMarloNotification } from '@marlo/core/store/selectors/marlo.selectors';
 import {
   FOLDERS,
@@ -47,6 +49,15 @@ describe('a content card', () => {
     [{ category: ContentCategory.UserPDF }, 'pdf'],
     [{ category: 'user_song' as ContentCategory }, 'content-outline'],
   ])('shows %o as %s', (values, icon) => expect(card(ownItem(values)).instance.getContentIcon()).toBe(icon));
+
+  it('counts no shares of a cart, whose number other items may have', () => {
+    TestBed.inject(Store).dispatch(
+      new LoadLatestContentMetricsSuccess([new ContentMetrics({ content_id: 1, total_shares: 3 })]),
+    );
+    const cart = new RecommendedCart({ id: 1, content_type: ContentType.RecommendedCartContent });
+    const factsOf = (content: Content) => card(content).texts('.component__facts');
+    expect([ownItem(), cart].map(factsOf)).toEqual([['3 shares'], ['']]);
+  });
 
   it.each([
     ['a firm item', firmItem(), ['12']],
