@@ -34,7 +34,10 @@ export class TaskOrders {
   );
   readonly userProducts = computed(() => this.userOrderLines()?.filter(product => !!product) ?? []);
 
-  readonly hasOrder = computed(() => !!(this.userOrder() ?? this.partnerOrder()));
+  /** An order can be recorded without products, or they have been deleted since: then there is nothing to show. */
+  readonly hasOrder = computed(
+    () => !!(this.userProducts().length || this.partnerOrder()?.partnerproductorders?.length),
+  );
 
   constructor(private readonly task: Signal<Task>) {}
 }

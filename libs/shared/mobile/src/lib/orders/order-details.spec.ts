@@ -1,11 +1,17 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { PartnerOrder } from '@marlo/core/classes/orders/partner-order';
+import { UserOrder, UserProduct } from '@marlo/core/classes/orders/user-order';
 import { Values } from '@marlo/core/classes/record';
+import { Task } from '@marlo/core/classes/tasks/task';
+import { TaskOrders } from '@marlo/core/components/tasks/task-orders';
 import { UtilsService } from '@marlo/core/services/common/utils.service';
 import { LoadAllContactsSuccess, UpdateContactSuccess } from '@marlo/core/store/actions/contacts.actions';
 import { LoadAllPartnerOrdersSuccess } from '@marlo/core/store/actions/partner-orders.actions';
+import { LoadAllUserOrdersSuccess } from '@marlo/core/store/actions/user-orders.actions';
+import { AddUserProductSuccess } from '@marlo/core/store/actions/user-products.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { Store } from '@ngrx/store';
 import { render } from '../../../../../../src/testing/render';
@@ -51,6 +57,22 @@ describe('the card of a back-office order', () => {
   });
 });
 
+describe('the order behind a task', () => {
+  it.each<[string, Values<PartnerOrder & UserOrder>, boolean]>([
+    ['user_order_id', { user_products: ['soap'] }, true],
+    ['user_order_id', { user_products: ['deleted'], partner_products: [] }, false],
+    ['partner_order_id', { partnerproductorders: [line] }, true],
+    ['partner_order_id', { partnerproductorders: [] }, false],
+  ])('by its %s has something to show with %j: %s', (field, products, expected) => {
+    const store = TestBed.inject(Store);
+    store.dispatch(new AddUserProductSuccess(new UserProduct({ id: 'soap', name: 'Soap' })));
+    store.dispatch(new LoadAllUserOrdersSuccess([new UserOrder({ id: 'o', ...products })]));
+    store.dispatch(new LoadAllPartnerOrdersSuccess([orderWith({ id: 'o', ...products })]));
+    const task = signal(new Task({ id: 't', [field]: 'o' }));
+    expect(TestBed.runInInjectionContext(() => new TaskOrders(task)).hasOrder()).toBe(expected);
+  });
+});
+
 describe('a back-office order in full', () => {
   const raw_data = { shippingLocale: 'Austin', shippingPostalCode: '78701' };
 
@@ -67,6 +89,11 @@ describe('a back-office order in full', () => {
 
     act(() => TestBed.inject(Store).dispatch(new LoadAllContactsSuccess([])));
     expect(texts('[role=cell]')).toEqual(['Cream', '-2', '-€50.00']);
+  });
+
+  it('says so where its customer has no name', () => {
+    const { texts } = render(FullOrderDetailsModalComponent, { order: orderWith(), contact: new Contact({ id: 'x' }) });
+    expect(texts('h1')).toEqual(['No name']);
   });
 
   it('is completed by the stored order that comes after it', () => {

@@ -40,7 +40,7 @@ import { openProductStep } from '../assign-order-product-modal/open-product-step
           >
             <i class="icon-search" aria-hidden="true"></i>
             <span>{{
-              contactService.displayFullName(contact()) || ('select-contact-direct-modal.placeholder' | transloco)
+              contactService.nameInText(contact()) || ('select-contact-direct-modal.placeholder' | transloco)
             }}</span>
           </button>
           <p class="field__hint">{{ 'stock.new_customer_hint' | transloco }}</p>
