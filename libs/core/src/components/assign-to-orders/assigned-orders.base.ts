@@ -1,26 +1,31 @@
 import { Directive, inject, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Store } from '@ngrx/store';
+import { Store, createSelector } from '@ngrx/store';
 import { combineLatest, debounceTime, filter, switchMap, tap, zip } from 'rxjs';
 import { AssignedOrder, InventoryProducts } from '../../classes/orders/assign-order';
 import { AssignedOrderFacade } from '../../store/facades/assigned-order.facade';
 import { InventoryProductsFacade } from '../../store/facades/inventory-products.facade';
+import { statusOfAll } from '../../store/loads/load-family';
 import { getAssignedOrdersLoaded, getAssignedOrdersStatus } from '../../store/selectors/assigned-order.selectors';
 import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
+import { getInventoryProductsStatus } from '../../store/selectors/inventory-products.selectors';
 import { InventoryContactInfo, makeProductIdToContactInfoMap } from './assigned-groups';
+
+const getStatus = createSelector(getAssignedOrdersStatus, getInventoryProductsStatus, statusOfAll);
 
 /** What has gone from the stock to customers, product by product. */
 @Directive()
 export abstract class AssignedOrdersBaseComponent {
   private readonly store = inject(Store);
-  protected readonly assignedOrderFacade = inject(AssignedOrderFacade);
+  private readonly assignedOrderFacade = inject(AssignedOrderFacade);
   private readonly inventoryFacade = inject(InventoryProductsFacade);
 
   /** "refresh" says that the groups are new, and none is picked any more. */
   readonly productSelected = output<InventoryContactInfo | 'refresh'>();
 
   readonly assignedOrderInventoryList = signal<readonly InventoryContactInfo[]>([]);
-  protected readonly status = this.store.selectSignal(getAssignedOrdersStatus);
+  /** The lines take their names from the stock. */
+  protected readonly status = this.store.selectSignal(getStatus);
 
   private readonly contacts = this.store.selectSignal(selectEntitiesContact);
   /** Only grows, so that a product that leaves the stock keeps its name. */
@@ -37,6 +42,11 @@ export abstract class AssignedOrdersBaseComponent {
         takeUntilDestroyed(),
       )
       .subscribe(([lines]) => this.structureData(lines));
+  }
+
+  protected loadAgain(): void {
+    this.assignedOrderFacade.loadLatestAssignedOrdersOrAll();
+    this.inventoryFacade.loadLatestInventoryProductsOrAll();
   }
 
   selectedProduct(group: InventoryContactInfo): void {

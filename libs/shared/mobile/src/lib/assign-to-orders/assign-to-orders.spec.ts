@@ -12,8 +12,11 @@ import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { InventoryContactInfo } from '@marlo/core/components/assign-to-orders/assigned-groups';
 import { LoadAllAssignedOrdersSuccess } from '@marlo/core/store/actions/assigned-order.actions';
 import { LoadAllContactsSuccess } from '@marlo/core/store/actions/contacts.actions';
-import { LoadAllInventoryProductsSuccess } from '@marlo/core/store/actions/inventory-products.actions';
-import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
+import {
+  LoadAllInventoryProductsError,
+  LoadAllInventoryProductsSuccess,
+} from '@marlo/core/store/actions/inventory-products.actions';
+import { GetUserSuccess, LogoutSuccess } from '@marlo/core/store/actions/user.actions';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { InventoryProductsFacade } from '@marlo/core/store/facades/inventory-products.facade';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
@@ -325,6 +328,32 @@ describe('assigning from stock', () => {
       dispatch(new LoadAllAssignedOrdersSuccess([lines[0]]));
       await nextTurn();
       expect(summary(instance.assignedOrderInventoryList())).toEqual([[tea.id, 2]]);
+    });
+
+    it('names a product only once the stock is in, and asks for that again after a failure', async () => {
+      dispatch(new LogoutSuccess());
+      dispatch(new LoadAllAssignedOrdersSuccess([lines[0]]));
+      const { act, element, instance, tap } = render(AssignedOrdersComponent);
+      await nextTurn();
+      act(() => {});
+      expect(element.textContent.trim()).toBe('Loading…');
+
+      act(() => dispatch(new LoadAllInventoryProductsError(new Error())));
+      const load$ = vi.spyOn(inventory, 'loadLatestInventoryProductsOrAll');
+      tap('Try again');
+      expect(load$).toHaveBeenCalledOnce();
+
+      act(() => load(tea));
+      await nextTurn();
+      expect(element.querySelector('load-status')).toBeNull();
+      expect(summary(instance.assignedOrderInventoryList())).toEqual([[tea.id, 2]]);
+    });
+
+    it('names a customer without a name by what is known of them', async () => {
+      dispatch(new LoadAllContactsSuccess([new Contact({ id: '7', email: 'ann@example.com' })]));
+      const [ofTea] = (await openTab()).assignedOrderInventoryList();
+      const pad = render(AssignedProductPadModalComponent, { inventoryContactInfo: ofTea });
+      expect(pad.texts('.list-row__title')[0]).toBe('ann@example.com');
     });
 
     it('shows a deleted contact and a product that is no longer in stock', async () => {

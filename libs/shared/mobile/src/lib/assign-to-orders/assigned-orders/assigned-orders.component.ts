@@ -18,11 +18,7 @@ import { AssignedOrdersListComponent } from '../assigned-orders-list/assigned-or
         (productSelected)="selectedProduct($event)"
       />
     } @else {
-      <load-status
-        [status]="status()"
-        [failure]="'stock.assigned_not_here_yet' | transloco"
-        (tryAgain)="assignedOrderFacade.loadLatestAssignedOrdersOrAll()"
-      />
+      <load-status [status]="status()" [failure]="'stock.assigned_not_here_yet' | transloco" (tryAgain)="loadAgain()" />
     }
   `,
   styles: `
