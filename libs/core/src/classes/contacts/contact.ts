@@ -1,4 +1,4 @@
-import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
+import { ContactType, ProspectStatus, SAMPLES_SENT_TAG } from '../../constants/contacts/contact-types';
 import { addressLine } from '../../utils/texts';
 import { fullName } from '../names';
 import { Values, assignValues, recordsFrom } from '../record';
@@ -228,6 +228,11 @@ export class Contact {
       this.contact_type === ContactType.Prospect &&
       (this.onFire || this.onFence || this.isChance || this.isPotentialConsultant || this.isNotInterested)
     );
+  }
+
+  /** By the user's own mark, or by a sample that was recorded as sent. */
+  hasSample(): boolean {
+    return !!this.given_sample || this.system_tags.includes(SAMPLES_SENT_TAG);
   }
 
   /** The translation key of a prospect's stage. */

@@ -1,8 +1,9 @@
 import { Directive, booleanAttribute, computed, inject, input, linkedSignal } from '@angular/core';
 import { Contact } from '../../classes/contacts/contact';
 import { MarloUser } from '../../classes/user/marlo-user';
-import { SAMPLES_SENT_TAG } from '../../constants/contacts/contact-types';
 import { ContactService } from '../../services/contacts/contact.service';
+import { selectEntitiesContact } from '../../store/selectors/contacts.selectors';
+import { newestRecord } from './newest-record';
 
 /** The picture, or the initials, that stand for a contact or the user. */
 @Directive()
@@ -29,17 +30,14 @@ export abstract class AvatarBaseComponent {
   readonly initials = computed(() => this.contactService.displayInitials(this.contact()));
 
   /** Only contacts carry marks, and only where they are asked for. */
-  private readonly markedContact = computed(() => {
+  private readonly markedContact = newestRecord(selectEntitiesContact, () => {
     const contact = this.contact();
-    return contact instanceof Contact && !this.hideIcon() ? contact : null;
+    return contact instanceof Contact && !this.hideIcon() ? contact : undefined;
   });
   readonly isRecommendedProspect = computed(() => !!this.markedContact()?.isRecommendedProspect());
   readonly statusIcon = computed(() => {
     const contact = this.markedContact();
     return contact?.hasStatusIcon() ? contact.prospect_status : undefined;
   });
-  readonly showGivenSample = computed(() => {
-    const contact = this.markedContact();
-    return !!contact && (!!contact.given_sample || contact.system_tags.includes(SAMPLES_SENT_TAG));
-  });
+  readonly showGivenSample = computed(() => !!this.markedContact()?.hasSample());
 }

@@ -1,9 +1,14 @@
 import { TestBed } from '@angular/core/testing';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { Values } from '@marlo/core/classes/record';
+import { ContactType } from '@marlo/core/constants/contacts/contact-types';
+import { AddContactSuccess } from '@marlo/core/store/actions/contacts.actions';
+import { Store } from '@ngrx/store';
 import { render } from '../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../src/testing/store';
 import { AvatarComponent } from './avatar.component';
+
+const { Prospect, Non_Integrated_Customer } = ContactType;
 
 describe('an avatar', () => {
   beforeEach(() => TestBed.configureTestingModule({ providers: [provideWholeStore([])] }));
@@ -27,6 +32,14 @@ describe('an avatar', () => {
     const { all, set } = render(AvatarComponent, { contact: new Contact(values as Values<Contact>) });
     expect(all('.component__mark')).toHaveLength(count);
     set({ hideIcon: true });
+    expect(all('.component__mark')).toHaveLength(0);
+  });
+
+  it('marks nobody as a likely prospect who has been sorted since the screen opened', () => {
+    const contact = new Contact({ id: 'a', contact_type_guessed: Prospect, contact_type_guessed_percentage: 1 });
+    const { all, act } = render(AvatarComponent, { contact });
+    expect(all('.component__mark')).toHaveLength(1);
+    act(() => TestBed.inject(Store).dispatch(new AddContactSuccess(contact.withType(Non_Integrated_Customer))));
     expect(all('.component__mark')).toHaveLength(0);
   });
 });
