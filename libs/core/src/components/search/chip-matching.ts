@@ -1,6 +1,7 @@
 import { AutoCompleteItem } from '../../classes/auto-complete-item';
 import { Contact } from '../../classes/contacts/contact';
 import { AutoCompleteItemType as Type } from '../../constants/auto-complete-item-type';
+import { CUSTOMER_TYPES, ContactType, typesOfSameName } from '../../constants/contacts/contact-types';
 import { placeKey } from '../../services/contacts/contact-tags';
 import { groupBy } from '../../utils/group-by';
 
@@ -61,19 +62,39 @@ export function contactMatches(contact: Contact, chip: AutoCompleteItem): boolea
       return contact.level === chip.value;
     case Type.CONTACT_TYPE_GUESSED:
       return contact.isRecommendedProspect();
-    case Type.ACCOUNT_STATUS:
     case Type.CONTACT_TYPE:
+      return typesOfSameName(value as ContactType).includes(contact.contact_type ?? ContactType.No_Contact_Type);
+    case Type.ACCOUNT_STATUS:
     case Type.COMPANY_NAME:
     case Type.COMPANY_POSITION:
       return (contact[chip.type] ?? '') === value;
     case Type.TAG:
       return contact.tags.includes(value) || contact.system_tags.includes(value);
-    case Type.NOTEMPTY:
     case Type.CONTACT_FLAG:
+      return hasFlag(contact, value as keyof Contact);
+    case Type.NOTEMPTY:
     case Type.CONTACT_METHOD:
     case Type.IMPORT_OR_CONTACT_METHOD:
       return !!(ADDRESSES[value]?.(contact) ?? contact[value as keyof Contact]);
     default:
       return false;
+  }
+}
+
+/** A stage outlasts the prospect: whoever has bought, said no or been set aside since is no "Hot prospect". */
+function hasFlag(contact: Contact, flag: keyof Contact): boolean {
+  const isProspect = contact.contact_type === ContactType.Prospect;
+  switch (flag) {
+    case 'do_not_contact':
+      return contact.do_not_contact;
+    case 'given_sample':
+      return contact.hasSample();
+    case 'isNotInterested':
+      return contact.contact_type === ContactType.Not_Interested || (isProspect && contact.isNotInterested);
+    case 'isPotentialConsultant':
+      // customers may still join the team
+      return contact.isPotentialConsultant && (isProspect || CUSTOMER_TYPES.includes(contact.contact_type));
+    default:
+      return isProspect && !!contact[flag];
   }
 }

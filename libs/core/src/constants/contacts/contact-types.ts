@@ -32,6 +32,19 @@ export const NonDownlineNonCustomerContactTypes: readonly ContactType[] = [
   ContactType.No_Contact_Type,
 ];
 
+export const CUSTOMER_TYPES: readonly (ContactType | undefined)[] = [
+  ContactType.Customer,
+  ContactType.Sponsor_Customer,
+  ContactType.Non_Integrated_Customer,
+];
+
+/** The back office's customers, and those whom the user has typed in, bear the same name on the screen. */
+const NAMED_CUSTOMER: readonly ContactType[] = [ContactType.Customer, ContactType.Non_Integrated_Customer];
+
+export function typesOfSameName(type: ContactType): readonly ContactType[] {
+  return NAMED_CUSTOMER.includes(type) ? NAMED_CUSTOMER : [type];
+}
+
 /** The back office decides on these; the bulk re-categorising screens leave them out. */
 export const NonCategorizableContactTypes: readonly ContactType[] = [
   ContactType.Customer,

@@ -1,7 +1,12 @@
 import { Contact } from '../../classes/contacts/contact';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Task } from '../../classes/tasks/task';
-import { ContactType, ProspectStatus, TeamCareContactTypes } from '../../constants/contacts/contact-types';
+import {
+  CUSTOMER_TYPES,
+  ContactType,
+  ProspectStatus,
+  TeamCareContactTypes,
+} from '../../constants/contacts/contact-types';
 import { CampaignTaskTypes, TaskType, TeamCareTaskType } from '../../constants/task-types';
 import { DateValue } from '../../utils/calendar-day';
 import { dayjs } from '../../utils/dates';
@@ -15,12 +20,6 @@ const PROSPECT_FOLLOWUP_DAYS: Partial<Record<ProspectStatus, number>> = {
   [ProspectStatus.POTENTIAL_CONSULTANT]: 7,
 };
 const DEFAULT_FOLLOWUP_DAYS = 14;
-
-const CUSTOMER_TYPES: readonly (ContactType | undefined)[] = [
-  ContactType.Customer,
-  ContactType.Sponsor_Customer,
-  ContactType.Non_Integrated_Customer,
-];
 
 export function createFollowupFromTask(task: Task, dateAssigned: DateValue): Task {
   const { contact_id, partner_order_id } = task;

@@ -10,7 +10,8 @@ import { UserFacade } from '@marlo/core/store/facades/user.facade';
 import { render } from '../../../../../../../../src/testing/render';
 import { ContactsSearchAutocompleteComponent } from './contacts-search-autocomplete.component';
 
-const { Prospect, Customer } = ContactType;
+const { Prospect, Customer, Non_Integrated_Customer, Not_Interested, Maybe_Later, Downline } = ContactType;
+const { HOT, CHANCE, FENCE, POTENTIAL_CONSULTANT, NOT_INTERESTED } = ProspectStatus;
 const PEOPLE = Contact.newArrayFromObjects([
   { id: 'ann', first_name: 'Ann', city: 'OSLO', contact_type: Prospect, prospect_status: ProspectStatus.HOT, level: 2 },
   {
@@ -28,6 +29,7 @@ const MLM = {
   integration: true,
   contactTypeLabelMappings: [],
   customerContactTypes: [Customer],
+  hasProductSamples: true,
   contactsSystemTagsQuickLinks: ['VIP'],
 };
 
@@ -66,6 +68,35 @@ describe('the contacts search', () => {
   ])('with the chips %j finds %j', (values, ids) => {
     const { search, found } = setUp();
     values.forEach(value => search.filterMenuClick(value));
+    expect(found()).toEqual(ids);
+  });
+
+  it.each([
+    ['customer', ['buyer', 'typed in']],
+    ['onFire', ['hot']],
+    ['isChance', ['chance']],
+    ['onFence', ['fence']],
+    ['isPotentialConsultant', ['potential', 'typed in']],
+    ['isNotInterested', ['asked', 'sorted']],
+    ['do_not_contact', ['member']],
+    ['given_sample', ['chance', 'later']],
+  ])('by "%s" finds %j, as their cards and marks say', (value, ids) => {
+    const people: Record<string, Partial<Contact>> = {
+      hot: { contact_type: Prospect, prospect_status: HOT },
+      chance: { contact_type: Prospect, prospect_status: CHANCE, given_sample: true },
+      fence: { contact_type: Prospect, prospect_status: FENCE },
+      potential: { contact_type: Prospect, prospect_status: POTENTIAL_CONSULTANT },
+      asked: { contact_type: Prospect, prospect_status: NOT_INTERESTED },
+      sorted: { contact_type: Not_Interested, prospect_status: HOT },
+      buyer: { contact_type: Customer, prospect_status: HOT },
+      'typed in': { contact_type: Non_Integrated_Customer, prospect_status: POTENTIAL_CONSULTANT },
+      later: { contact_type: Maybe_Later, prospect_status: CHANCE, system_tags: ['samples_sent'] },
+      member: { contact_type: Downline, prospect_status: POTENTIAL_CONSULTANT, do_not_contact: true },
+      unsorted: { prospect_status: FENCE },
+    };
+    const { search, found, act, contacts$ } = setUp();
+    act(() => contacts$.next(Object.entries(people).map(([id, values]) => new Contact({ id, ...values }))));
+    search.filterMenuClick(value);
     expect(found()).toEqual(ids);
   });
 
