@@ -6,7 +6,7 @@ import { Campaign } from '../../classes/tasks/campaign';
 import { Task } from '../../classes/tasks/task';
 import { MarloNotification } from '../../classes/user/marlo-notification';
 import { Values, changedValues, sending } from '../../classes/record';
-import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
+import { ContactType, ProspectStatus, typesOfSameName } from '../../constants/contacts/contact-types';
 import { ORVITTA_V2 } from '../../constants/firms/integrated-mlms';
 import { CampaignTasks } from '../../services/campaigns/campaign-rules';
 import { CampaignsService } from '../../services/campaigns/campaigns.service';
@@ -129,7 +129,8 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   }
 
   containsContactType(contactType: ContactType): boolean {
-    return this.editingCampaign().contact_types_include.includes(contactType);
+    const types = this.editingCampaign().contact_types_include;
+    return typesOfSameName(contactType).some(type => types.includes(type));
   }
 
   containsContactAccountStatus(accountStatus: string): boolean {
@@ -141,7 +142,9 @@ export abstract class AddCampaignBaseComponent implements OnInit {
   }
 
   toggleContactType(contactType: ContactType): void {
-    this.change({ contact_types_include: toggled(this.editingCampaign().contact_types_include, contactType) });
+    const types = typesOfSameName(contactType);
+    const others = this.editingCampaign().contact_types_include.filter(type => !types.includes(type));
+    this.change({ contact_types_include: this.containsContactType(contactType) ? others : [...others, ...types] });
   }
 
   toggleContactAccountStatus(accountStatus: string): void {

@@ -39,7 +39,7 @@ import { CampaignDetailModalComponent } from './campaign-detail-modal/campaign-d
 import { CampaignEditorComponent } from './campaign-editor/campaign-editor.component';
 import { EditCampaignModalComponent } from './edit-campaign-modal/edit-campaign-modal.component';
 
-const { Prospect, Customer, Downline, Maybe_Later } = ContactType;
+const { Prospect, Customer, Non_Integrated_Customer, Downline, Maybe_Later } = ContactType;
 const day = (later: number) => new Date(dayStart(later)).toISOString();
 const dispatch = (action: Action) => TestBed.inject(Store).dispatch(action);
 const settle = () => new Promise(resolve => setTimeout(resolve));
@@ -153,6 +153,21 @@ describe('the editor', () => {
     instance.saveCampaign();
     instance.saveCampaign();
     expect(writes.create).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    ['aubrel', Customer, [], ['buyer', 'typed in']],
+    ['aubrel', Customer, [Customer], []],
+    ['aubrel', Customer, [Non_Integrated_Customer], []],
+    ['other', Non_Integrated_Customer, [], ['buyer', 'typed in']],
+  ])('at %s, a tap on "%s" in a list of %j leaves it with %j', (partner_mlm, type, contact_types_include, taken) => {
+    dispatch(new GetUserSuccess(new MarloUser({ pk: 1, partner_mlm })));
+    dispatch(new AddContactSuccess(new Contact({ id: 'typed in', contact_type: Non_Integrated_Customer })));
+    const list = new Campaign({ contact_types_include });
+    const { act, all, instance } = render(CampaignEditorComponent, { campaign: list, editing: true });
+    act(() => all('.chip')[instance.availableContactTypes().indexOf(type)].click());
+    expect(instance.getContactsForCampaignFilters().map(({ id }) => id)).toEqual(taken);
+    expect(all('.chip[aria-pressed=true]')).toHaveLength(taken.length ? 1 : 0);
   });
 
   it('is named by a text, and by no blank alone', () => {
