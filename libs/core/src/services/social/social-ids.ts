@@ -3,27 +3,27 @@
  * whatever country's host it has.
  */
 export function cleanLinkedinID(text: string | null | undefined): string {
-  return cleanID(text, /^.*:\/\/.*linkedin\.com\/in\//);
+  return cleanID(text, /^.*linkedin\.com\/in\/([^/?\s]*).*/is);
 }
 
+const FACEBOOK_PROFILE =
+  /^.*\b(?:facebook\.com|fb\.com|m\.me)\/(?:profile\.php\?(?:.*&)?id=|people\/[^/]*\/)?([^/?&\s]*).*/is;
+
+/** Who has chosen no name there is linked by a number. Links that the network's app has made bear a code instead. */
 export function cleanFacebookID(text: string | null | undefined): string {
-  return cleanID(text, /^.*:\/\/.*facebook\.com\//);
+  return /\bshare\/\w+/.exec(text ?? '')?.[0] ?? cleanID(text, FACEBOOK_PROFILE);
 }
 
-/** Instagram's own share links end in a mark of who shared them. */
 export function cleanInstagramID(text: string | null | undefined): string {
-  const id = (text ?? '')
-    .replace('@', '')
-    .replace('https://instagram.com/', '')
-    .replace('https://www.instagram.com/', '')
-    .replace('?utm_medium=copy_link', '')
-    .replace('/', '');
-  return id
-    .replace(/.?igshid.*/s, '')
-    .trim()
-    .toLowerCase();
+  return cleanID(text, /^.*instagram\.com\/([^/?\s]*).*/is).trim();
 }
 
+/** Links that were copied in the network's own app end in marks of who shared them. */
 function cleanID(text: string | null | undefined, profileAddress: RegExp): string {
-  return (text ?? '').replace('@', '').replace(profileAddress, '').replace('/', '').toLowerCase();
+  return (text ?? '')
+    .replace('@', '')
+    .replace(profileAddress, '$1')
+    .replace(/\?.*/s, '')
+    .replace('/', '')
+    .toLowerCase();
 }

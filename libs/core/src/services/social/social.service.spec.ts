@@ -16,6 +16,15 @@ describe('the ids that users type or paste', () => {
     [cleanLinkedinID, 'http://de.linkedin.com/in/Ann-Lee/', 'ann-lee'],
     [cleanFacebookID, 'https://m.facebook.com/Ann.Lee', 'ann.lee'],
     [cleanFacebookID, '@ann', 'ann'],
+    [cleanFacebookID, 'facebook.com/ann?mibextid=ZbWKwL', 'ann'],
+    [cleanFacebookID, 'My profile: https://m.me/Ann.Lee ', 'ann.lee'],
+    [cleanFacebookID, 'https://www.facebook.com/profile.php?id=100012345&mibextid=ZbWKwL', '100012345'],
+    [cleanFacebookID, 'm.facebook.com/profile.php?mibextid=ZbWKwL&id=100012345', '100012345'],
+    [cleanFacebookID, 'https://www.facebook.com/people/Ann-Lee/100012345/', '100012345'],
+    [cleanFacebookID, 'https://www.facebook.com/share/1AbCdEf9/?mibextid=wwXIfr', 'share/1AbCdEf9'],
+    [cleanLinkedinID, 'www.linkedin.com/in/Ann/de?utm_source=share', 'ann'],
+    [cleanInstagramID, 'instagram.com/Ann?igsh=MzRl&utm_source=qr', 'ann'],
+    [cleanInstagramID, 'www.instagram.com/ann/', 'ann'],
   ])('%o makes of "%s" "%s"', (clean, text, id) => {
     expect(clean(text)).toBe(id);
   });
@@ -36,6 +45,11 @@ describe('SocialService', () => {
   it.each<[(to: SocialService) => void, string]>([
     [to => to.goToFacebookSearch(ann), 'https://www.facebook.com/search/top/?q=Ann Lee %26 Co'],
     [to => to.goToInstagramMobile(ann), 'https://instagram.com/ann'],
+    [to => to.goToMessengerMobile(new Contact({ facebook_id: '100012345' })), 'https://m.me/100012345'],
+    [
+      to => to.goToMessengerMobile(new Contact({ facebook_id_override: 'share/1AbC' })),
+      'https://www.facebook.com/share/1AbC',
+    ],
     [
       to => to.goToWhatsAppWebiOS(ann, new MarloCountry({ name: 'Germany' }), 'Hi Ann & Bo'),
       'whatsapp://send?phone=+4915123456789&text=Hi+Ann+%26+Bo',

@@ -84,7 +84,8 @@ export class SocialService {
 
   goToMessengerMobile(contact: Contact): void {
     const id = contact.getFacebookID();
-    this.openOutside(id ? `https://m.me/${id}` : facebookSearch(contact));
+    // a link that the network's app has made leads to the profile alone
+    this.openOutside(id && !/^share\//.test(id) ? `https://m.me/${id}` : facebookProfile(contact));
   }
 
   goToFacebookProfileMobile(contact: Contact): void {
