@@ -2,7 +2,6 @@ import { Contact } from '../../classes/contacts/contact';
 import { Values } from '../../classes/record';
 import { ContactType, ProspectStatus } from '../../constants/contacts/contact-types';
 import { MLM } from '../../constants/firms/mlm';
-import { MANUAL } from '../../services/contacts/contact.service';
 import { cleanFacebookID, cleanInstagramID, cleanLinkedinID } from '../../services/social/social-ids';
 
 export type ContactFields = ReturnType<typeof fieldsOf>;
@@ -76,10 +75,14 @@ export function editedContact(contact: Contact, changes: Partial<ContactFields>)
     edited.birthdate_day = birthdayPart(day, contact.birthdate_day);
     edited.birth_date = year && month && day ? `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}` : null;
   }
-  // behind an emptied override, what the user once typed in would show again
-  if (contact.origin === MANUAL && !contact.partner_system_id) {
+  // behind an emptied override, what stands there would show again; the back office keeps its own
+  if (!contact.partner_system_id) {
     edited.email &&= fields.email_override && edited.email;
     edited.phone &&= fields.phone_override && edited.phone;
+  }
+  if (changes.facebook_id_override === '') {
+    edited.facebook_id &&= '';
+    edited.facebook_num_id &&= '';
   }
   return edited;
 }

@@ -82,6 +82,12 @@ describe('editing a contact', () => {
     ],
     [{ origin: 'manual', phone: '5', email: 'a@b.c' }, { phone_override: '' }, { phone: '' }],
     [{ phone: '5' }, { phone_override: '' }, { phone_override: '' }],
+    [{ origin: 'google', phone: '5', email: 'a@b.c' }, { email_override: '' }, { email: '' }],
+    [
+      { partner_system_id: 'C-1', facebook_id: 'mei', facebook_num_id: '7' },
+      { facebook_id_override: '' },
+      { facebook_id: '', facebook_num_id: '' },
+    ],
   ])('%j with %j is saved as %j', async (stored, typed, saved) => {
     edit(stored, typed).tap('Save');
     const [[, sent]] = (await answerWrites()) as [[string, object]];
