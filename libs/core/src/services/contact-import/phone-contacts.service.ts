@@ -21,7 +21,7 @@ export class PhoneContactsService {
   private readonly errorTracker = inject(ErrorTrackerService);
 
   async getContactFromPhoneContact(entry: PhonebookEntry): Promise<Contact> {
-    const { name, emails, phoneNumbers, note, birthday } = entry;
+    const { name, emails, phoneNumbers, note, birthday, birthdayParts } = entry;
     const contact = new Contact({
       first_name: name?.givenName || '',
       last_name: name?.familyName || '',
@@ -29,6 +29,7 @@ export class PhoneContactsService {
       ...(phoneNumbers?.[0] && { phone_override: phoneNumbers[0].value || null }),
       ...(note && { notes: note }),
       birth_date: birthday ? dayText(birthday) : null,
+      ...birthdayParts,
       picture_base_64: await this.getPicture(entry),
       origin: PHONE_ORIGIN,
     });

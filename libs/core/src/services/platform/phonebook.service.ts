@@ -11,6 +11,8 @@ export interface PhonebookEntry {
   phoneNumbers?: { value?: string | null }[];
   note?: string | null;
   birthday?: Date | null;
+  /** Of a birthday whose year nobody knows. */
+  birthdayParts?: { birthdate_month: number; birthdate_day: number };
   /** A picture as a data URL ("base64"), or where it lies on the phone ("url"). */
   photos?: { type: 'base64' | 'url'; value: string }[];
 }
@@ -116,6 +118,7 @@ function toEntry({ name, emails, phones, note, birthday, image }: ContactPayload
     phoneNumbers: phones?.map(({ number }) => ({ value: number })),
     note,
     birthday: day && month && year ? new Date(year, month - 1, day) : null,
+    ...(day && month && !year && { birthdayParts: { birthdate_month: month, birthdate_day: day } }),
     photos: image?.base64String ? [{ type: 'base64', value: image.base64String }] : [],
   };
 }

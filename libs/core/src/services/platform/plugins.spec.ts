@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Capacitor } from '@capacitor/core';
 import { Subject } from 'rxjs';
+import { PhoneContactsService } from '../contact-import/phone-contacts.service';
 import { BrowserService } from './browser.service';
 import { EmailComposerService } from './email-composer.service';
 import { OutsideAppsService } from './outside-apps.service';
@@ -57,6 +58,22 @@ describe('On a phone', () => {
     answers['Contacts.requestPermissions'] = { contacts: system === 'ios' ? 'limited' : 'granted' };
     expect(await TestBed.inject(PhonebookService).readAll()).toMatchObject([{ name: { givenName: 'Ann' } }]);
     expect(callsOf('Contacts.getContacts')).toMatchObject([{ projection: { phones: true, note } }]);
+  });
+
+  it.each([
+    [{ year: 1990, month: 5, day: 31 }, { birth_date: '1990-05-31' }],
+    [
+      { month: 2, day: 29 },
+      { birth_date: null, birthdate_month: 2, birthdate_day: 29 },
+    ],
+    [{ day: 29 }, { birth_date: null }],
+  ])("a person's birthday %j arrives as %j", async (birthday, known) => {
+    on('ios');
+    answers['Contacts.getContacts'] = { contacts: [{ name: { given: 'Ann' }, birthday }] };
+    const [entry] = await TestBed.inject(PhonebookService).readAll();
+    const { birth_date, birthdate_month, birthdate_day } =
+      await TestBed.inject(PhoneContactsService).getContactFromPhoneContact(entry);
+    expect({ birth_date, birthdate_month, birthdate_day }).toEqual(known);
   });
 
   it.each(['denied', 'prompt-with-rationale'])('takes the answer "%s" for a refusal', async contacts => {
