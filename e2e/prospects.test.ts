@@ -161,6 +161,31 @@ describe('prospecting, inviting, importing and merging', () => {
     });
   }
 
+  it('an import that began in the list of contacts leads back to it', async () => {
+    const phone = (marlo = await startOnPhone(OPTIONS));
+    const { page, context } = marlo;
+    await context.route('**/oauth2/mailbox*', route => route.abort());
+    await marlo.open('/app/more');
+    await button('Contacts').click();
+    await button('Sort, add or import').click();
+    await button('E-mail contacts').click();
+    await button('Continue with Outlook').click();
+    await page.getByLabel('E-mail address').fill('maya@post.example');
+    await button('Import contacts').click();
+    await closed('email-contacts-import');
+    await phone.send('App.appUrlOpen', {
+      url: 'aubrel://com.aubrel.marlo/app/contacts/email-contacts-importing?code=consent',
+    });
+    await button('Fantastic').click();
+    await page.waitForURL('**/app/more');
+    await page.locator('contacts-search-autocomplete input').fill('raman');
+    await sees('Priya Raman');
+
+    // whoever declines the consent is not left on an empty page
+    await page.goto(`${marlo.url}/app/contacts/email-contacts-importing?error=access_denied`);
+    await page.waitForURL('**/app/daily');
+  });
+
   it('two contacts become one, and only then is it said', async () => {
     const { page } = (marlo = await startMarlo(OPTIONS));
     const { id } = account().contacts.add({ first_name: 'Zed <i>', contact_type: 'prospect' });

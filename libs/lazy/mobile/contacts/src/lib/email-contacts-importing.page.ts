@@ -1,4 +1,3 @@
-import { Location } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/standalone';
@@ -17,7 +16,6 @@ const PATH = '/email-contacts-importing';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class EmailContactsImportingPage extends ShownPageBase {
-  private readonly location = inject(Location);
   private readonly modalService = inject(MarloModalService);
   private readonly nylasService = inject(NylasService);
   private readonly route = inject(ActivatedRoute);
@@ -26,11 +24,12 @@ export class EmailContactsImportingPage extends ShownPageBase {
   ionViewWillEnter(): void {
     this.route.queryParams
       .pipe(this.untilLeft())
-      .subscribe(({ code }) => code && this.openEmailContactsImportingModalComponent(code));
+      .subscribe(({ code }) => void this.openEmailContactsImportingModalComponent(code));
   }
 
-  async openEmailContactsImportingModalComponent(code: string): Promise<void> {
-    if (this.nylasService.redeemConsent()) {
+  /** Who declines comes back without a code. */
+  async openEmailContactsImportingModalComponent(code?: string): Promise<void> {
+    if (code && this.nylasService.redeemConsent()) {
       await this.modalService.open(
         () =>
           import('@marlo/shared/contacts/adding/email-contacts-importing-modal/email-contacts-importing-modal.component').then(
@@ -44,13 +43,10 @@ export class EmailContactsImportingPage extends ShownPageBase {
     }
   }
 
-  /** Where the return has started the app anew, the step back would leave it. */
+  /** Not by the history: a step back to another tab closes all that is open, also the list that the import began in. */
   private goBack(): void {
-    const previous = this.router.lastSuccessfulNavigation()?.previousNavigation?.finalUrl;
-    if (String(previous).startsWith('/app/') && !String(previous).includes(PATH)) {
-      this.location.back();
-    } else {
-      void this.router.navigateByUrl('/app/daily', { replaceUrl: true });
-    }
+    const previous = String(this.router.lastSuccessfulNavigation()?.previousNavigation?.finalUrl);
+    const isPage = previous.startsWith('/app/') && !previous.includes(PATH);
+    void this.router.navigateByUrl(isPage ? previous : '/app/daily', { replaceUrl: true });
   }
 }
