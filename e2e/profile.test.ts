@@ -171,6 +171,9 @@ describe("a contact's profile", () => {
     await profiles.nth(1).waitFor({ state: 'detached' });
     await tab('Activity');
     await visit(button('Task').click(), 'add-task-modal');
+
+    await goTo('/deeplink/contact/7001')(marlo);
+    await profiles.nth(1).getByRole('heading', { name: 'Zuleika' }).waitFor();
   });
 
   it('draws a long timeline as it is scrolled, to its end', async () => {

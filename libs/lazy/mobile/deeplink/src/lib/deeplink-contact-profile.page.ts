@@ -27,9 +27,10 @@ export class DeeplinkContactProfilePage extends DeeplinkBase {
 
   private async show(partnerId: string): Promise<void> {
     await this.openContactsModal();
+    const list = this.modalService.activeModals.at(-1);
     const contactID = await firstValueFrom(this.findContactId(partnerId));
     // the user may have gone on meanwhile
-    if (contactID && this.modalService.activeModals.length === 1) {
+    if (contactID && list && this.modalService.activeModals.at(-1) === list) {
       void openContactProfile(this.modalService, { contactID });
     }
   }
