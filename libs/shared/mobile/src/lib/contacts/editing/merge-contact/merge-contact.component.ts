@@ -59,7 +59,7 @@ export class MergeContactComponent {
   protected readonly allContacts = computed(() =>
     mergeCandidates(this.contacts(), this.currentContact(), this.contactMatcherType()),
   );
-  protected readonly consultantLabel = computed(() => this.marloUser()?.getConsultantLabel(false, true));
+  protected readonly consultantLabel = computed(() => this.marloUser()?.getConsultantLabel(true, true));
   protected readonly prompt = computed(() => {
     const type = this.contactMatcherType();
     return type ? PROMPTS[type] : 'who_would_you_like_to_merge_contact_name_with';
@@ -106,7 +106,10 @@ export class MergeContactComponent {
     const named = [
       pair.map(contact => this.nameOf(contact)),
       fullNames,
-      pair.map((contact, index) => `${fullNames[index]} (${this.detailsOf(contact)})`),
+      pair.map((contact, index) => {
+        const details = this.detailsOf(contact);
+        return fullNames[index] + (details && ` (${details})`);
+      }),
     ];
     return named.find(([first, second]) => first !== second) ?? fullNames;
   }
