@@ -193,6 +193,26 @@ describe('the contacts list', () => {
     assert.equal(await cards().first().textContent(), CLUB[0]);
   });
 
+  it('moves with the finger only, also without animations', async () => {
+    await start();
+    const positions = await top()
+      .locator('cdk-virtual-scroll-viewport')
+      .evaluate(async list => {
+        const seen: number[] = [];
+        for (let turn = 1; turn <= 20; turn++) {
+          list.scrollTop = turn * 100;
+          await new Promise(requestAnimationFrame);
+          await new Promise(requestAnimationFrame);
+          seen.push(list.scrollTop);
+        }
+        return seen;
+      });
+    assert.deepEqual(
+      positions,
+      positions.map((_, index) => (index + 1) * 100),
+    );
+  });
+
   it("opens the first suggestion's profile by the keyboard's search key", async () => {
     await start();
     await top().getByRole('textbox').fill('<b>z');
