@@ -24,6 +24,7 @@ import { provideWholeStore } from '../../../../../../../src/testing/store';
 import { BulkCategorizeContactsModalComponent } from '../../contacts/bulk/bulk-categorize-contacts-modal/bulk-categorize-contacts-modal.component';
 import { CustomerCareComponent } from '../../daily/customer-care/customer-care.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
+import { TaskComponent } from '../list/task/task.component';
 import { BulkCompleteTasksModalComponent } from './bulk-complete-tasks-modal/bulk-complete-tasks-modal.component';
 import { BulkRemoveTasksModalComponent } from './bulk-remove-tasks-modal/bulk-remove-tasks-modal.component';
 import { BulkRescheduleTasksModalComponent } from './bulk-reschedule-tasks-modal/bulk-reschedule-tasks-modal.component';
@@ -144,6 +145,23 @@ describe('a selection of tasks', () => {
     dispatch(new LoadAllTasksSuccess(tasks));
     const { texts } = render(BulkRemoveTasksModalComponent, { tasks });
     expect(texts('p')[1]).toBe('1 open task will be deleted for good.');
+  });
+
+  it('is listed with the days of its rows', async () => {
+    const tasks = [
+      task('ann', { task_type: TaskType.UpcomingOrder, partner_order_date: '2026-03-04T12:00:00Z' }),
+      task('bo', { date_assigned: '2024-05-06T12:00:00Z' }),
+      task('cy', { date_assigned: day(3) }),
+    ];
+    dispatch(new LoadAllTasksSuccess(tasks));
+    const rows = tasks.flatMap(row => render(TaskComponent, { task: row }).texts('.component__date'));
+    expect(rows).toHaveLength(3);
+    for (const modal of [BulkRemoveTasksModalComponent, BulkRescheduleTasksModalComponent]) {
+      const { act, texts } = render<unknown>(modal, { tasks });
+      await nextTurn();
+      act(() => {});
+      expect(texts('bulk-names .component__date')).toEqual(rows);
+    }
   });
 
   it('loses what another device completes, deletes or moves, also in an open modal', () => {

@@ -10,6 +10,7 @@ import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
 import { remToPx } from '@marlo/core/utils/display-settings';
 import { Store } from '@ngrx/store';
+import { taskDay, taskDayFormat } from '../../list/task/task-day';
 
 const ROW_HEIGHT_REM = 2.75;
 
@@ -30,10 +31,8 @@ const ROW_HEIGHT_REM = 2.75;
         <span class="component__name">{{ contactService.nameInText(contact) }}</span>
         @if (asTask(item); as task) {
           <task-type-label class="component__detail" [taskType]="task.task_type" />
-          @if (task.dateAssigned; as date) {
-            <span class="component__detail component__date">{{
-              date | translocoDate: { month: 'short', day: 'numeric' }
-            }}</span>
+          @if (taskDay(task); as day) {
+            <span class="component__detail component__date">{{ day | translocoDate: taskDayFormat(day) }}</span>
           }
         } @else {
           <contact-type-label class="component__detail" [contactType]="contact?.contact_type" />
@@ -52,6 +51,8 @@ export class BulkNamesComponent {
   readonly items = input.required<readonly (Contact | Task)[]>();
 
   protected readonly rowHeight = remToPx(ROW_HEIGHT_REM);
+  protected readonly taskDay = taskDay;
+  protected readonly taskDayFormat = taskDayFormat;
 
   protected asTask(item: Contact | Task): Task | undefined {
     return 'task_type' in item ? item : undefined;

@@ -16,10 +16,7 @@ import { AvatarComponent } from '../../../common/avatar/avatar.component';
 import { modalEnterAnimation } from '../../../common/modal-layout/modal-enter-animation';
 import { MarloModalService } from '../../../services/marlo-modal.service';
 import { TaskMarksComponent } from '../task-marks/task-marks.component';
-
-const HALF_A_YEAR_MS = 182 * 24 * 3600_000;
-const DAY = { month: 'short', day: 'numeric' } as const;
-const DAY_WITH_YEAR = { ...DAY, year: 'numeric' } as const;
+import { taskDay, taskDayFormat } from './task-day';
 
 /** One task in a list; a tap opens what can be done with it. */
 @Component({
@@ -59,15 +56,12 @@ export class TaskComponent {
     this.language();
     return this.contactService.nameInText(this.contact());
   });
-  protected readonly date = computed(() => this.task().partner_order_date || this.task().dateAssigned);
+  protected readonly date = computed(() => taskDay(this.task()));
   /** Not while the day on show, that of the order, is still to come. */
   protected readonly isOverdue = computed(
     () => !this.task().completed && Math.max(timeOf(this.task().dateAssigned), timeOf(this.date())) < this.today(),
   );
-  /** A search also finds the tasks of years ago. */
-  protected readonly dateFormat = computed(() =>
-    Math.abs(timeOf(this.date()) - Date.now()) < HALF_A_YEAR_MS ? DAY : DAY_WITH_YEAR,
-  );
+  protected readonly dateFormat = computed(() => taskDayFormat(this.date()));
   protected readonly isPickable = computed(() => this.multiSelect() && !this.disableActions());
   protected readonly isPicked = computed(() => this.isPickable() && this.selectedIds().has(this.task().id));
 
