@@ -43,7 +43,7 @@ export class SelectableListComponent {
   protected readonly selectedItems = computed(() => {
     const ids = new Set(this.selected().map(({ id }) => id));
     const onShow = this.items().filter(({ id }) => ids.has(id)).length;
-    return onShow === this.items().length ? ids.size : onShow;
+    return onShow && onShow === this.items().length ? ids.size : onShow;
   });
   protected readonly EventNames = EventNames;
 }

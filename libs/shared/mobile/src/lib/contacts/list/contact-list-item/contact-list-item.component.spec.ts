@@ -39,6 +39,18 @@ it('whoever becomes a customer goes on to their order at once, whatever becomes 
   expect(modals.open).toHaveBeenCalledTimes(2);
 });
 
+it.each([
+  [{}, false],
+  [{ isSelected: true }, false],
+  [{ selectable: true }, false],
+  [{ selectable: true, isSelected: true }, true],
+  [{ multiSelect: true }, true],
+])('a contact that a list has left selected is framed in the mode %o: %s', (mode, isFramed) => {
+  TestBed.inject(ContactsFacade).setSelectedContacts([contact]);
+  const { all } = render(ContactListItemComponent, { contact, ...mode });
+  expect(all('.component--selected').length > 0).toBe(isFramed);
+});
+
 it('a launcher ends once its modal is on the screen', async () => {
   const { instance } = render(ContactListItemComponent, { contact });
   modals.open.mockImplementation((_load, _inputs, { onShown }: OpenOptions) => {
