@@ -140,6 +140,15 @@ describe('the task actions', () => {
     expect(saved[0].skipped).toBeFalsy();
   });
 
+  it.each([
+    ['Wants mint Skipped: maybe_later', ['Wants mint']],
+    [' Übersprungen: upline', []],
+    ['maybe_later', ['maybe_later']],
+  ])('show of the note "%s" on a removed reach-out %j', (notes, shown) => {
+    const task = stored({ task_type: TaskType.Reachout, skipped: true, notes });
+    expect(render(TaskActionsModalComponent, { task }).texts('.note')).toEqual(shown);
+  });
+
   it('offer no channel where the country forbids contacting prospects', () => {
     signIn({ country: 'Japan' });
     const { all, texts } = render(TaskActionsModalComponent, { task: stored({ last_communication_method: 'sms' }) });

@@ -12,6 +12,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslocoDatePipe } from '@jsverse/transloco-locale';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { Task } from '@marlo/core/classes/tasks/task';
+import { noteOf } from '@marlo/core/components/contacts/history/history-kinds';
 import { CoreModule } from '@marlo/core/modules/core.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
 import { OpenLinksService } from '@marlo/core/services/navigation/open-links.service';
@@ -20,6 +21,7 @@ import { TasksQuery } from '@marlo/core/store/queries/tasks.query';
 import { formatDay } from '@marlo/core/utils/dates';
 import { follow } from '@marlo/core/utils/follow';
 import { AvatarComponent } from '../../../common/avatar/avatar.component';
+import { taskDay } from '../../list/task/task-day';
 import { TaskCommunicationLabelMobileComponent } from '../../list/task-communication-label-mobile/task-communication-label-mobile.component';
 
 /** Whom a task is for, and why. */
@@ -55,7 +57,8 @@ export class TaskProfileCardComponent {
   protected readonly mlm = toSignal(inject(MarloUserQuery).getMarloUserMLM());
   protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
   protected readonly enrollerName = computed(() => this.contactService.displayFullName(this.enrolledBy$()));
-  protected readonly date = computed(() => this.task().partner_order_date || this.task().dateAssigned);
+  protected readonly date = computed(() => taskDay(this.task()));
+  protected readonly note = computed(() => noteOf(this.task())?.trim());
   protected readonly partnerLeadDate = computed(() => {
     const contact = this.contact();
     return contact?.partner_lead_url && contact.partner_lead_date && formatDay(contact.partner_lead_date, 'MMM D');
