@@ -61,7 +61,7 @@ export abstract class LearningTaskPadBaseComponent {
     return LearningActions[learningActionName]?.icon ?? '';
   }
 
-  getTrackingEventLabel(taskName = ''): string {
-    return taskName.slice(taskName.lastIndexOf('.') + 1);
+  getTrackingEventLabel(taskName?: string | null): string {
+    return taskName?.slice(taskName.lastIndexOf('.') + 1) ?? '';
   }
 }

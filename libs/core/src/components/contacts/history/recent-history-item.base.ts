@@ -166,10 +166,8 @@ export abstract class RecentHistoryItemBaseComponent {
     if (task) {
       // a list is not deleted while the lists are still on their way
       const isListGone = !!task.campaign_id && this.areCampaignsLoaded();
-      return (
-        this.campaign()?.name ??
-        (isListGone ? DELETED_LIST_TITLE : TaskLabel.getTaskActivityTitle(task.task_type, firm))
-      );
+      const kind = TaskLabel.getTaskActivityTitle(task.task_type, firm) || this.transloco.translate('task');
+      return this.campaign()?.name ?? (isListGone ? DELETED_LIST_TITLE : kind);
     }
     if (this.isRefunded()) {
       return REFUND_TITLE;

@@ -9,6 +9,7 @@ import { render } from '../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../src/testing/store';
 import { MarloModalService } from '../services/marlo-modal.service';
 import { LearningProgressChartComponent } from './learning-progress-chart/learning-progress-chart.component';
+import { LearningTaskComponent } from './learning-task/learning-task.component';
 import { LearningTaskPadModalComponent } from './learning-task-pad-modal/learning-task-pad-modal.component';
 import { calculateDiffDays } from './learning-tasks-modal/learning-tasks-modal.component';
 
@@ -35,6 +36,21 @@ describe('a learning task’s link', () => {
     render(LearningTaskPadModalComponent, { task, marloUser: new MarloUser({ locale: 'es-MX' }) }).tap('Read article');
     expect(opened).toEqual([expected]);
   });
+});
+
+it('a learning task without title and icon has a name and a stand-in, and opens', () => {
+  TestBed.configureTestingModule({
+    providers: [provideWholeStore(), { provide: MarloModalService, useValue: {} }],
+  });
+  const task = new Task({ ...(JSON.parse('{ "id": "a", "title": null }') as Task), learning_milestone_task: true });
+  for (const { all, texts } of [
+    render(LearningTaskComponent, { task }),
+    render(LearningProgressChartComponent, { tasks: [task] }),
+  ]) {
+    expect(texts('.title, .bubble')).toEqual(['Task']);
+    expect(all('.learning-icon i')[0].className).toBe('icon-prospect');
+  }
+  expect(render(LearningTaskPadModalComponent, { task, marloUser: new MarloUser() }).texts('h1')).toContain('Task');
 });
 
 describe('the learning progress', () => {

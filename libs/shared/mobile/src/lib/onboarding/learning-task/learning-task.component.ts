@@ -17,7 +17,7 @@ import { formatDay } from '@marlo/core/utils/dates';
           <i class="corner icon-expiring" role="img" [attr.aria-label]="'learning.expiring' | transloco"></i>
         }
       </span>
-      <span class="title">{{ task().title | transloco }}</span>
+      <span class="title">{{ task().title || 'task' | transloco }}</span>
       <span class="list-row__trailing">{{ day() }}</span>
     </button>
   `,

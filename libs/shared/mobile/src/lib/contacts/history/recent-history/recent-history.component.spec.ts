@@ -200,6 +200,7 @@ describe('an entry of the timeline', () => {
   it.each([
     [task('open'), 'Follow-up', ['Add note', 'Delete']],
     [task('done', { completed: true, notes: 'Called' }), 'Follow-up', ['Edit note']],
+    [task('new', { task_type: 'of_tomorrow' as TaskType, completed: true }), 'Task', ['Add note']],
     [new PartnerOrder({ order_number: '7' }), 'Order: 7', ['Add note']],
     [new PartnerOrder({ status: 'returned' }), 'Refund', ['Add note']],
     [new ContactNote({ notes: 'Hi' }), 'Note', ['Edit note', 'Delete']],
