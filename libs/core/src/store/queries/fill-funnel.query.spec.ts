@@ -230,6 +230,8 @@ describe('the funnel', () => {
     ['somebody with a status', 'a prospect', [], { prospect_status: ProspectStatus.HOT }],
     ['somebody with whom the user has a plan', 'a prospect', [planned]],
     ['somebody whose plan the user has given up', 'not sorted', [{ ...planned, skipped: true }]],
+    ['somebody on a custom list', 'a prospect', [{ task_type: TaskType.CampaignReachout, campaign_id: 'list' }]],
+    ['somebody with a task from the back end', 'not sorted', [{ task_type: TaskType.Followup }]],
   ])('%s is %s when the reach-out is taken back', async (_, kind, others, contact = {}) => {
     givenAnn(own, others, contact);
     void funnel.unfillFunnel();

@@ -192,7 +192,8 @@ export class FillFunnelQuery {
 const isUnbegun = (task: Task) =>
   task.created_by_marlo && !task.skipped && !task.completed && !task.is_pending && !task.last_communication_method;
 
-const isPlannedByUser = (task: Task) => task.created_by_marlo === false && !task.skipped;
+/** Those of a custom list are made by the back end, and bear no mark. */
+const isPlannedByUser = (task: Task) => (task.created_by_marlo === false || !!task.campaign_id) && !task.skipped;
 
 /** What the user has planned, done or taken off the day after the app took this one back. */
 function isSince({ dateSkipped }: Task): (task: Task) => boolean {
