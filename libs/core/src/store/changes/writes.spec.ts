@@ -5,6 +5,7 @@ import { Store } from '@ngrx/store';
 import { loadEnglishTexts } from '../../../../../src/testing/english-texts';
 import { Fate, ModelServer } from '../../../../../src/testing/model-server';
 import { provideWholeStore } from '../../../../../src/testing/store';
+import { Contact } from '../../classes/contacts/contact';
 import { MarloUser } from '../../classes/user/marlo-user';
 import { Values } from '../../classes/record';
 import { Task } from '../../classes/tasks/task';
@@ -15,7 +16,9 @@ import { ofAction } from '../actions/action';
 import { SendMarloNotification } from '../actions/marlo.actions';
 import { LoadAllTasks } from '../actions/tasks.actions';
 import { LoginSuccess, LogoutSuccess } from '../actions/user.actions';
+import { ContactsEffect } from '../effects/contacts.effects';
 import { TasksEffect } from '../effects/tasks.effects';
+import { ContactsFacade } from '../facades/contacts.facade';
 import { TasksFacade } from '../facades/tasks.facade';
 import { withOwnNotice } from './own-notices';
 import { confirmedOf } from './record-changes';
@@ -43,7 +46,7 @@ describe('writes', () => {
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
     server = new ModelServer();
     TestBed.configureTestingModule({
-      providers: [{ provide: HttpBackend, useValue: server }, provideWholeStore([TasksEffect])],
+      providers: [{ provide: HttpBackend, useValue: server }, provideWholeStore([TasksEffect, ContactsEffect])],
     });
     loadEnglishTexts();
     store = TestBed.inject(Store);
@@ -101,6 +104,19 @@ describe('writes', () => {
       expect((await saves[0]).ok).toBe(isThere);
     },
   );
+
+  it('that are refused in part bring back no task that has been deleted meanwhile', () => {
+    const ann = new Contact({ id: 'ann' });
+    void TestBed.inject(ContactsFacade).bulkCategorizeContacts([ann], [new Task({ contact_id: 'ann' })]);
+    answer();
+    store.dispatch(new LoadAllTasks());
+    server.deliver(server.calls[1]);
+    expect(slice().ids).toHaveLength(3);
+    void facade.bulkRemoveTasks([edited(String(slice().ids[2]))]);
+    server.deliver(server.calls[1]);
+    answer('refused');
+    expect(slice().ids).toEqual(['a', 'b']);
+  });
 
   it('are not stored before they are confirmed', () => {
     void facade.updateTask(edited('a', { notes: 'new' }));

@@ -32,7 +32,9 @@ import {
   getContactsWithTasksLoaded,
   selectEntitiesContact,
 } from '../selectors/contacts.selectors';
+import { getTasksState } from '../selectors/tasks.selectors';
 import { isTold } from '../changes/own-notices';
+import { isGone } from '../changes/record-changes';
 import { writeEffect } from '../changes/write-effects';
 
 /** Loads the contacts and saves what happens to them. */
@@ -44,6 +46,7 @@ export class ContactsEffect {
   private readonly tasksService = inject(TasksService);
   private readonly keepUnchanged = keepUnchanged(selectEntitiesContact);
   private readonly store = inject(Store);
+  private readonly tasksState = this.store.selectSignal(getTasksState);
   private readonly tasksByContact = this.store.selectSignal(selectTasksByContact);
 
   private readonly loads = loadEffects(contactLoads, {
@@ -242,9 +245,11 @@ export class ContactsEffect {
     );
   }
 
-  /** A second try has to know of them. */
+  /** A second try has to know of them. Those that a load has brought before may have been changed or deleted since. */
   private showTasks(created: readonly Task[]): void {
-    this.store.dispatch(new AddManyTasksSuccess([...created]));
+    const known = this.tasksState();
+    const unseen = created.filter(({ id }) => !known.entities[id] && !isGone(known, id));
+    this.store.dispatch(new AddManyTasksSuccess(unseen));
   }
 
   /** An earlier try may have made some of them. */
