@@ -105,13 +105,13 @@ describe('the day', () => {
 });
 
 it.each<Values<Contact>>([{ contact_type: ContactType.Not_Interested }, { do_not_contact: true }])(
-  'follows nobody up of whom the user has said %j',
+  'leaves alone whoever the user has said %j of',
   values =>
     expectToSurviveBreaks({
       given: server => {
         server.put('contacts', { id: 'ann', contact_type: Prospect });
-        [1, 8].forEach(later =>
-          server.put('tasks', { contact_id: 'ann', task_type: TaskType.Followup, date_assigned: day(later) }),
+        [TaskType.Reachout, TaskType.Followup, TaskType.Followup].forEach((task_type, later) =>
+          server.put('tasks', { contact_id: 'ann', task_type, date_assigned: day(later) }),
         );
       },
       run: async () => {

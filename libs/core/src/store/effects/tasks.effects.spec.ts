@@ -155,7 +155,14 @@ describe('the tasks', () => {
     expect(store.selectSignal(selectEntitiesTask)()).toBe(before);
   });
 
-  it('to come for a contact are taken back, and only the open follow-ups', () => {
+  it.each([
+    [ContactType.Not_Interested, ['overdue', 'next', 'reach-out', 'listed']],
+    // what the seller has planned with them has nothing to do with their answer
+    [ContactType.Customer, ['overdue', 'next']],
+    [undefined, ['overdue', 'next']],
+  ])('to come for somebody (%s) who has said no are taken back: %j', (contact_type, expected) => {
+    const ann = new Contact({ id: 'ann', contact_type });
+    store.dispatch(new LoadAllContactsSuccess(contact_type ? [ann] : [], secondsNow()));
     const followup = (id: string, date_assigned: string, values: Values<Task> = {}) =>
       new Task({ id, contact_id: 'ann', task_type: TaskType.Followup, date_assigned, ...values });
     store.dispatch(
@@ -165,10 +172,13 @@ describe('the tasks', () => {
         followup('done', inDays(3), { completed: true }),
         followup('other', inDays(3), { contact_id: 'bob' }),
         followup('order', inDays(3), { task_type: TaskType.UpcomingOrder }),
+        followup('reach-out', inDays(0), { task_type: TaskType.Reachout, notes: 'Likes tea' }),
+        followup('listed', inDays(0), { task_type: TaskType.CampaignReachout, campaign_id: 'list' }),
       ]),
     );
     facade.skipFutureFollowups('ann');
-    expect(http.match(() => true).map(({ request }) => request.url)).toEqual([`${TASKS}/overdue`, `${TASKS}/next`]);
+    const sent = http.match(() => true).map(({ request }) => [request.method, request.url]);
+    expect(sent).toEqual(expected.map(id => ['PATCH', `${TASKS}/${id}`]));
     expect(task('next')?.skipped).toBe(true);
   });
 

@@ -4,7 +4,7 @@ import { Actions, createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { combineLatest, distinctUntilChanged, filter, map, tap } from 'rxjs';
 import { Task } from '../../classes/tasks/task';
-import { ContactType } from '../../constants/contacts/contact-types';
+import { ContactType, mayChangeType } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
 import { refusedOf } from '../../services/rest/bulk-write';
 import { NUM_TASKS_IN_BULK_GROUP, TasksService } from '../../services/tasks/tasks.service';
@@ -19,19 +19,15 @@ import { refusalNotice } from '../error-notice';
 import { keepUnchanged } from '../loads/keep-unchanged';
 import { loadEffects, secondsNow } from '../loads/load-effects';
 import { FillFunnelQuery } from '../queries/fill-funnel.query';
+import { selectTasksByContact } from '../queries/task-joins';
 import { taskLoads } from '../reducers/tasks.reducer';
 import { getContactsLastLoaded, selectEntitiesContact } from '../selectors/contacts.selectors';
-import {
-  getTasksLastLoaded,
-  getTasksLoaded,
-  getTasksState,
-  selectAllTasks,
-  selectEntitiesTask,
-} from '../selectors/tasks.selectors';
+import { getTasksLastLoaded, getTasksLoaded, getTasksState, selectEntitiesTask } from '../selectors/tasks.selectors';
 import { isTold } from '../changes/own-notices';
 import { writeEffect } from '../changes/write-effects';
 
 const FOLLOWUP_TYPES: readonly TaskType[] = [TaskType.Followup, TaskType.CampaignFollowup];
+const REACHOUT_TYPES: readonly TaskType[] = [TaskType.Reachout, TaskType.CampaignReachout];
 
 @Injectable()
 export class TasksEffect {
@@ -39,7 +35,7 @@ export class TasksEffect {
   private readonly store = inject(Store);
   private readonly tasksService = inject(TasksService);
   private readonly fillFunnelQuery = inject(FillFunnelQuery);
-  private readonly allTasks = this.store.selectSignal(selectAllTasks);
+  private readonly tasksByContact = this.store.selectSignal(selectTasksByContact);
   private readonly contacts = this.store.selectSignal(selectEntitiesContact);
   private readonly keepUnchanged = keepUnchanged(selectEntitiesTask);
 
@@ -150,7 +146,7 @@ export class TasksEffect {
   readonly skipFutureFollowups$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(actions.SkipFutureFollowups),
-      map(({ contactIds }) => this.openFollowupsOf(new Set(contactIds.filter(id => !this.isProspect(id))))),
+      map(({ contactIds }) => contactIds.filter(id => !this.isProspect(id)).flatMap(id => this.unwantedTasksOf(id))),
       filter(tasks => tasks.length > 0),
       map(tasks => new actions.UpdateManyTask(tasks.map(task => this.tasksService.skipTask(task)))),
     ),
@@ -167,11 +163,12 @@ export class TasksEffect {
     return contact?.contact_type === ContactType.Prospect && !contact.do_not_contact;
   }
 
-  private openFollowupsOf(contactIds: ReadonlySet<string | undefined>): Task[] {
-    return this.allTasks().filter(
-      task =>
-        FOLLOWUP_TYPES.includes(task.task_type) && !task.completed && !task.skipped && contactIds.has(task.contact_id),
-    );
+  /** Whoever stays a customer or in the team has only said no to what was asked. */
+  private unwantedTasksOf(contactId: string): Task[] {
+    const contact = this.contacts()[contactId];
+    const types = contact && mayChangeType(contact) ? [...FOLLOWUP_TYPES, ...REACHOUT_TYPES] : FOLLOWUP_TYPES;
+    const tasks = this.tasksByContact().get(contactId) ?? [];
+    return tasks.filter(task => types.includes(task.task_type) && !task.completed && !task.skipped);
   }
 }
 
