@@ -171,7 +171,7 @@ class Walk {
     const tasks = Task.newArrayFromObjects(this.edited('tasks'));
     const [one, other] = [this.edit(), this.edit()];
     const made = (form: object, contact_id: string) =>
-      filledIn(form, new Task({ contact_id, notes: contact_id, date_assigned: new Date().toISOString() }));
+      filledIn(form, new Task({ contact_id, date_assigned: new Date().toISOString() }));
     return this.random.pick<() => Promise<unknown>>([
       () => facade.updateTask(tasks[0]),
       () => facade.updateTask(tasks[0]),
