@@ -28,7 +28,7 @@ export function plainText(markup: string): string {
 }
 
 // letters that Unicode doesn't take apart
-const PLAIN_LETTERS: Record<string, string> = { ł: 'l', ø: 'o', đ: 'd' };
+const PLAIN_LETTERS: Record<string, string> = { ł: 'l', ø: 'o', đ: 'd', ß: 'ss', æ: 'ae', œ: 'oe' };
 
 /** A text as searches compare it: people leave out accents and capitals, and phones add blanks and curly apostrophes. */
 export function searchText(text: string | null | undefined): string {
@@ -36,7 +36,7 @@ export function searchText(text: string | null | undefined): string {
     .toLowerCase()
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
-    .replace(/[łøđ]/g, letter => PLAIN_LETTERS[letter])
+    .replace(/[łøđßæœ]/g, letter => PLAIN_LETTERS[letter])
     .replace(/[’‘ʼ`´]/g, "'")
     .replace(/[^\S\n]+/g, ' ')
     .trim();

@@ -103,6 +103,8 @@ describe('the contacts search', () => {
   it.each([
     ['Zara ', 'Quick', 'zara quick'],
     ['José', 'Łuk', 'jose luk'],
+    ['Æsa', 'Weiß', 'AESA Weiss'],
+    ['Jo', 'Weiss', 'weiß'],
     ['Pat', "O'Neil", 'o’neil '],
     ['Pat', 'O’Neil', "pat  o'n"],
   ])('finds "%s" "%s" by "%s"', (first_name, last_name, text) => {
