@@ -141,6 +141,19 @@ describe('what was completed', () => {
     expect(texts('.list-row__title, .component--prospects footer button:first-child')).toEqual(['Ann', 'Completed 0']);
   });
 
+  it('names a custom list that is gone by what it was', async () => {
+    const { texts, fixture } = render(TaskListModalComponent, { taskType: '5f3c' });
+    await rowsDrawn(fixture);
+    expect(texts('footer .component__label')).toEqual(['Custom list']);
+
+    dispatch(
+      new LoadAllTasksSuccess([task('Ann', { task_type: TaskType.CampaignReachout, campaign_id: '5f3c', ...done })]),
+    );
+    const completed = render(CompletedTasksModalComponent);
+    completed.act(() => completed.all('task-group-tile button')[0].click());
+    expect(completed.texts('.component__label > span')).toEqual(['Custom list completed today']);
+  });
+
   it('goes back to the overview when the group shown has nothing completed any more', async () => {
     const unpacked = task('Cy', { task_type: BoxOpening, ...done });
     dispatch(new LoadAllTasksSuccess([task('Ann', done), unpacked]));

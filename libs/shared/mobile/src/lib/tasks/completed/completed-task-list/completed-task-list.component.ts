@@ -20,11 +20,10 @@ import { TaskGroupRowsComponent } from '../../list/task-group-rows/task-group-ro
   ],
   template: `
     @let tasks = allTasks().completedTasks;
-    @let tasksLabel = allTasks() | taskTypeOrCampaignLabel: tasks.length !== 1 | async;
+    @let tasksLabel =
+      (allTasks() | taskTypeOrCampaignLabel: tasks.length !== 1 | async) || ('daily.unnamed_list' | transloco);
     <task-group-header [count]="tasks.length" (back)="back.emit()">
-      <span
-        [innerHTML]="'tasks_or_campaign_label_completed_today' | translocoHtml: { tasksLabel: tasksLabel ?? '' }"
-      ></span>
+      <span [innerHTML]="'tasks_or_campaign_label_completed_today' | translocoHtml: { tasksLabel }"></span>
     </task-group-header>
     <task-group-rows [tasks]="tasks">
       <ng-template let-task><completed-task [task]="task" /></ng-template>

@@ -1,10 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { translate } from '@jsverse/transloco';
 import { DailyBaseComponent } from '@marlo/core/components/daily/daily.base';
 import { TaskType } from '@marlo/core/constants/task-types';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { TaskTypeOrCampaignLabelPipe } from '@marlo/core/pipes/task-type-or-campaign-label.pipe';
-import { of, switchMap } from 'rxjs';
+import { map, of, switchMap } from 'rxjs';
 import { EmptyStateComponent } from '../../../common/empty-state/empty-state.component';
 import { ModalColourTheme } from '../../../common/modal-layout/modal-colour-theme';
 import { ModalLayoutComponent } from '../../../common/modal-layout/modal-layout.component';
@@ -38,7 +39,7 @@ export class TaskListModalComponent extends DailyBaseComponent {
     () =>
       this.allTasks().find(group => group.id === this.taskType()) ?? {
         id: this.taskType(),
-        taskType: this.taskType() as TaskType,
+        taskType: this.isCampaign() ? TaskType.CampaignReachout : (this.taskType() as TaskType),
         campaignID: this.isCampaign() ? this.taskType() : undefined,
         tasks: [],
         completedTasks: [],
@@ -47,7 +48,10 @@ export class TaskListModalComponent extends DailyBaseComponent {
   private readonly isCampaign = computed(() => !Object.values<string>(TaskType).includes(this.taskType()));
 
   protected readonly title = toSignal(
-    toObservable(this.group).pipe(switchMap(group => this.groupLabel.transform(group) ?? of(''))),
+    toObservable(this.group).pipe(
+      switchMap(group => this.groupLabel.transform(group) ?? of('')),
+      map(label => label || translate('daily.unnamed_list')),
+    ),
   );
 
   protected readonly modalTheme = computed(() => {
