@@ -1,10 +1,12 @@
-import { Directive, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Directive, OnInit, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { Store, createSelector } from '@ngrx/store';
 import { filter } from 'rxjs';
 import { Contact } from '../../classes/contacts/contact';
 import { Task } from '../../classes/tasks/task';
 import { TodayService } from '../../services/common/today.service';
 import { getFutureTasks, getTodaysAndBeforeTasks } from '../../services/tasks/task-days';
+import { CustomListsFacade } from '../../store/facades/custom-lists.facade';
+import { TasksFacade } from '../../store/facades/tasks.facade';
 import { TasksQuery } from '../../store/queries/tasks.query';
 import { getContactsStatus, selectEntitiesContact } from '../../store/selectors/contacts.selectors';
 import { earliestFirst } from '../../utils/date-order';
@@ -13,24 +15,37 @@ import { holdUnderFinger } from '../../utils/hold-under-finger';
 import { Recipients } from '../sharing/recipients';
 import { TabTasks, byState, mapTabs } from '../tasks/task-tabs.base';
 import { campaignEnd } from './campaign-end';
-import { getTasksStatus } from '../../store/selectors/tasks.selectors';
-import { getCampaignsStatus } from '../../store/selectors/campaigns.selectors';
-import { statusOfAll } from '../../store/loads/load-family';
+import { getTasksState, getTasksStatus } from '../../store/selectors/tasks.selectors';
+import { getCampaignsState, getCampaignsStatus } from '../../store/selectors/campaigns.selectors';
+import { LoadStatus, statusOfAll } from '../../store/loads/load-family';
 import { TabType } from './campaign-tabs';
 
 type TaskTab = TabType.TODAY | TabType.LATER;
 
 const getListStatus = createSelector(getCampaignsStatus, getTasksStatus, getContactsStatus, statusOfAll);
+const getRefreshStatus = createSelector(getCampaignsState, getTasksState, (...slices): LoadStatus => {
+  const hasFailed = slices.some(({ error }) => !!error);
+  return slices.some(({ loading }) => loading) ? 'loading' : hasFailed ? 'failed' : 'loaded';
+});
 
 /** One campaign's work by day, its members, and who of them is marked to get content. */
 @Directive()
-export abstract class CampaignDetailBaseComponent {
+export abstract class CampaignDetailBaseComponent implements OnInit {
+  private readonly customListsFacade = inject(CustomListsFacade);
+  private readonly tasksFacade = inject(TasksFacade);
   private readonly tasksQuery = inject(TasksQuery);
   private readonly today = inject(TodayService).today;
   private readonly storedContacts = inject(Store).selectSignal(selectEntitiesContact);
 
   readonly customListId = input.required<string>();
-  protected readonly status = inject(Store).selectSignal(getListStatus);
+  private readonly listStatus = inject(Store).selectSignal(getListStatus);
+  private readonly refreshStatus = inject(Store).selectSignal(getRefreshStatus);
+  /** The list was not here when the screen opened: it and its tasks are being fetched. */
+  private readonly isNew = signal(false);
+  protected readonly status = computed(() => {
+    const isHere = !!this.campaign() && !!this.tasks()?.length;
+    return this.isNew() && !isHere ? this.refreshStatus() : this.listStatus();
+  });
 
   /** A deleted one stays while the screen closes. */
   readonly campaign = follow(this.customListId, id =>
@@ -84,6 +99,15 @@ export abstract class CampaignDetailBaseComponent {
     [TabType.LATER]: new Recipients(() => this.contactsOf(this.futureTasks())),
     [TabType.INCLUDED]: new Recipients(() => this.campaignContacts() ?? []),
   };
+
+  /** A notice may be quicker than the next refresh. */
+  ngOnInit(): void {
+    if (!this.campaign() && this.listStatus() === 'loaded') {
+      this.isNew.set(true);
+      this.customListsFacade.loadLatestCampaignsOrAll();
+      this.tasksFacade.loadLatestTasksOrAll();
+    }
+  }
 
   setTab(tab: TabType): void {
     this.activeTab.set(tab);

@@ -71,12 +71,11 @@ export class ListWrites {
 
   /** `people` are those of whom the user has been told, `removes` whether those leave whom the filters don't take any more. */
   update(base: Campaign, campaign: Campaign, people: CampaignTasks, removes: boolean): Promise<Outcome<unknown>> {
-    const { hasCampaignUpdated, hasCampaignUpdatedDate } = this.campaignsService;
     const { id } = campaign;
     const answers = answersOf(people, removes);
     return stepByStep(
       async () => {
-        const saved = hasCampaignUpdated(base, campaign)
+        const saved = this.campaignsService.hasCampaignUpdated(base, campaign)
           ? await this.customListsFacade.updateCustomList(campaign)
           : NOTHING_TO_DO;
         if (!saved.ok) {
@@ -85,17 +84,14 @@ export class ListWrites {
         }
         return saved;
       },
-      () => this.updateTasks(id, answers, hasCampaignUpdatedDate(base, campaign)),
+      () => this.updateTasks(id, answers),
     );
   }
 
-  private async updateTasks(id: string, answers: Answers, isMoved: boolean): Promise<Outcome<unknown>> {
+  private async updateTasks(id: string, answers: Answers): Promise<Outcome<unknown>> {
     const [list, refused] = [this.lists()[id], this.refused.get(id)];
     if (!list) {
       return { ok: false, error: new RecordGone() };
-    }
-    if (!answers.size && !refused && !isMoved) {
-      return NOTHING_TO_DO;
     }
     this.refused.delete(id);
     const agreed = new Map([...(refused ?? []), ...answers]);
@@ -104,6 +100,9 @@ export class ListWrites {
     const changed = (this.tasks().get(id) ?? [])
       .filter(task => !leaving.has(task))
       .flatMap(task => this.campaignsService.updateTasksForCampaign(list, [task], returning.has(task)));
+    if (!created.length && !removed.length && !changed.length) {
+      return NOTHING_TO_DO;
+    }
     // side by side: who leaves is gone from all screens before others have joined
     const outcome = await allOutcomes([
       this.tasksFacade.endTasks(removed),

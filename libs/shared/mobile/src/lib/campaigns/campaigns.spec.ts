@@ -9,16 +9,29 @@ import { MarloUser } from '@marlo/core/classes/user/marlo-user';
 import { Task } from '@marlo/core/classes/tasks/task';
 import { campaignEnd } from '@marlo/core/components/campaigns/campaign-end';
 import { TabType } from '@marlo/core/components/campaigns/campaign-tabs';
-import { ContactType } from '@marlo/core/constants/contacts/contact-types';
+import { ContactType, ProspectStatus } from '@marlo/core/constants/contacts/contact-types';
 import { TaskType } from '@marlo/core/constants/task-types';
 import {
   CreateCampaignAndTasksSuccess,
   LoadAllCampaignsSuccess,
+  LoadLatestCampaigns,
+  LoadLatestCampaignsError,
+  LoadLatestCampaignsSuccess,
   UpdateCampaign,
   UpdateCampaignSuccess,
 } from '@marlo/core/store/actions/campaigns.actions';
-import { AddContactSuccess, LoadAllContactsSuccess } from '@marlo/core/store/actions/contacts.actions';
-import { AddManyTasksSuccess, LoadAllTasksSuccess } from '@marlo/core/store/actions/tasks.actions';
+import {
+  AddContactSuccess,
+  LoadAllContactsSuccess,
+  UpdateContactSuccess,
+} from '@marlo/core/store/actions/contacts.actions';
+import {
+  AddManyTasksSuccess,
+  LoadAllTasksSuccess,
+  LoadLatestTasks,
+  LoadLatestTasksSuccess,
+  UpdateManyTaskSuccess,
+} from '@marlo/core/store/actions/tasks.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { CustomListsFacade } from '@marlo/core/store/facades/custom-lists.facade';
@@ -47,6 +60,10 @@ const accept = async <T>(value: T) => ({ ok: true as const, value });
 const store = (list: Campaign) => {
   dispatch(new UpdateCampaignSuccess(list));
   return accept(list);
+};
+const storeTasks = (tasks: Task[]) => {
+  dispatch(new UpdateManyTaskSuccess(tasks));
+  return accept(tasks);
 };
 const whose = (tasks: readonly Task[] = []) => tasks.map(task => task.contact_id).sort();
 
@@ -80,7 +97,7 @@ function spyOnWrites() {
     update: vi.spyOn(lists, 'updateCustomList').mockImplementation(store),
     added: vi.spyOn(tasks, 'bulkAddTasks').mockImplementation(accept),
     removed: vi.spyOn(tasks, 'bulkRemoveTasks').mockImplementation(accept),
-    changed: vi.spyOn(tasks, 'updateManyTasks').mockImplementation(accept),
+    changed: vi.spyOn(tasks, 'updateManyTasks').mockImplementation(storeTasks),
     addTask: vi.spyOn(tasks, 'addTask').mockImplementation(accept),
     updateTask: vi.spyOn(tasks, 'updateTask').mockImplementation(accept),
     updateContact: vi.spyOn(TestBed.inject(ContactsFacade), 'updateContact').mockImplementation(accept),
@@ -139,6 +156,16 @@ describe('the editor', () => {
   beforeEach(loadAll);
   const stored = () => TestBed.inject(Store).selectSignal(selectEntitiesCampaign)()['list'];
   const edit = () => render(CampaignEditorComponent, { campaign: stored(), editing: true });
+
+  it('offers who has said no only where the list has asked for them', () => {
+    const chips = (prospect_status_include: ProspectStatus[]) => {
+      const values = new Campaign({ ...campaign, prospect_status_include });
+      const { instance, act, texts } = render(CampaignEditorComponent, { campaign: values, editing: true });
+      act(() => instance.change({ prospect_status_include: [] }));
+      return texts('.chip').filter(text => /^not interested$/i.test(text)).length;
+    };
+    expect([chips([]), chips([ProspectStatus.HOT]), chips([ProspectStatus.NOT_INTERESTED])]).toEqual([0, 0, 1]);
+  });
 
   it('needs a name, an end and somebody, and creates the list once', () => {
     const { instance } = render(CampaignEditorComponent);
@@ -237,7 +264,7 @@ describe('the editor', () => {
     );
   });
 
-  it('asks nothing about people while its filters are unchanged', async () => {
+  it('asks nothing about people while its filters are unchanged, and gives its end to those who lack it', async () => {
     dispatch(new AddContactSuccess(new Contact({ id: 'new', contact_type: Prospect })));
     dispatch(new AddManyTasksSuccess([reachOut('buyer', { date_expired: day(8) })]));
     const { instance } = edit();
@@ -246,7 +273,11 @@ describe('the editor', () => {
     instance.saveCampaign();
     await settle();
     expect(writes.update).toHaveBeenCalledOnce();
-    [writes.added, writes.removed, writes.changed].forEach(write => expect(write).not.toHaveBeenCalled());
+    expect([writes.added, writes.removed, writes.changed].map(write => whose(write.mock.lastCall?.[0]))).toEqual([
+      [],
+      [],
+      ['buyer'],
+    ]);
   });
 
   it.each([
@@ -409,6 +440,19 @@ describe('adding somebody by hand', () => {
     );
   });
 
+  it.each([Customer, ContactType.Not_Interested])(
+    'leaves who is sorted as %s meanwhile as they are',
+    async contact_type => {
+      const contact = contacts.at(-1)!;
+      writes.update.mockImplementationOnce(list => {
+        dispatch(new UpdateContactSuccess(new Contact({ ...contact, contact_type })));
+        return store(list);
+      });
+      await render(CampaignActionsModalComponent, { campaign }).instance.addTaskForContact(contact);
+      expect([writes.addTask, writes.updateContact].map(write => write.mock.calls.length)).toEqual([1, 0]);
+    },
+  );
+
   it('sends the task first, and the new prospect whatever becomes of it', async () => {
     writes.addTask.mockResolvedValue({ ok: false, error: 400 });
     await render(CampaignActionsModalComponent, { campaign }).instance.addTaskForContact(contacts.at(-1)!);
@@ -431,6 +475,30 @@ describe('a list on show', () => {
     expect(close).not.toHaveBeenCalled();
     act(() => dispatch(new LoadAllCampaignsSuccess([])));
     expect(close).toHaveBeenCalledOnce();
+  });
+
+  it('is fetched when its notice was quicker, and is said to be missing only after that', () => {
+    dispatch(new LoadAllCampaignsSuccess([campaign]));
+    vi.spyOn(TestBed.inject(CustomListsFacade), 'loadLatestCampaignsOrAll').mockImplementation(() =>
+      dispatch(new LoadLatestCampaigns()),
+    );
+    vi.spyOn(TestBed.inject(TasksFacade), 'loadLatestTasksOrAll').mockImplementation(() =>
+      dispatch(new LoadLatestTasks()),
+    );
+    const { act, texts } = render(CampaignDetailModalComponent, { customListId: 'new' });
+    const after = (action: Action) => {
+      act(() => dispatch(action));
+      return texts('until-loaded p, until-loaded button, marlo-tab').join();
+    };
+    const [isLoading, isMissing] = ['Loading…', "This list hasn't loaded yet, or it has been deleted."];
+    const list = new Campaign({ ...campaign, id: 'new' });
+    const task = reachOut('buyer', { campaign_id: 'new' });
+    expect(after(new LoadLatestTasksSuccess([], '1'))).toBe(isLoading);
+    expect(after(new LoadLatestCampaignsError({ status: 503 }))).toContain('Try again');
+    expect(after(new LoadLatestCampaignsSuccess([], '1'))).toBe(isMissing);
+    expect(after(new LoadLatestTasks())).toBe(isLoading);
+    expect(after(new LoadLatestCampaignsSuccess([list], '2'))).toBe(isLoading);
+    expect(after(new LoadLatestTasksSuccess([task], '2'))).toBe('Today (1),Later (0),People (1)');
   });
 
   it('divides its tasks by day, and leaves the completed ones when there are none', () => {

@@ -9,6 +9,8 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 import { ContactsFacade } from '@marlo/core/store/facades/contacts.facade';
 import { CustomListsFacade } from '@marlo/core/store/facades/custom-lists.facade';
 import { selectEntitiesCampaign } from '@marlo/core/store/selectors/campaigns.selectors';
+import { selectEntitiesContact } from '@marlo/core/store/selectors/contacts.selectors';
+import { Store } from '@ngrx/store';
 import { ActionSheetModule } from '../../common/action-sheet/action-sheet.module';
 import { closeWithRecord } from '../../services/close-with-record';
 import { MarloModalIDs, MarloModalService } from '../../services/marlo-modal.service';
@@ -51,6 +53,7 @@ export class CampaignActionsModalComponent {
   private readonly listWrites = inject(ListWrites);
   private readonly contactsFacade = inject(ContactsFacade);
   private readonly customListsFacade = inject(CustomListsFacade);
+  private readonly contacts = inject(Store).selectSignal(selectEntitiesContact);
 
   readonly campaign = input.required<Campaign>();
 
@@ -74,8 +77,11 @@ export class CampaignActionsModalComponent {
   }
 
   async addTaskForContact(contact: Contact): Promise<void> {
-    if ((await this.listWrites.add(this.campaign(), contact)) && becomesProspect(contact)) {
-      void this.contactsFacade.updateContact(contact.withType(ContactType.Prospect));
+    const added = await this.listWrites.add(this.campaign(), contact);
+    // the user may have sorted them meanwhile
+    const newest = this.contacts()[contact.id];
+    if (added && newest && newest.contact_type === contact.contact_type && becomesProspect(newest)) {
+      void this.contactsFacade.updateContact(newest.withType(ContactType.Prospect));
     }
   }
 

@@ -1,8 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormsModule } from '@angular/forms';
+import { prospectStatusLabel } from '@marlo/core/classes/contacts/contact-type-label';
 import { ACCOUNT_STATUSES, AddCampaignBaseComponent } from '@marlo/core/components/campaigns/add-campaign.base';
 import { ContactTypeLabelComponent } from '@marlo/core/components/common/contact-type-label.component';
+import { ProspectStatus } from '@marlo/core/constants/contacts/contact-types';
 import { ShortTextDirective } from '@marlo/core/directives/short-text.directive';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
@@ -40,9 +42,16 @@ export class CampaignEditorComponent extends AddCampaignBaseComponent {
   private readonly endTime = computed(() => timeOf(this.editingCampaign().date_expired ?? null));
   protected readonly endDate = computed(() => (this.endTime() ? new Date(this.endTime()) : undefined));
   protected readonly endText = computed(() => formatDay(this.endDate(), 'LL'));
-  protected readonly consultantLabel = computed(() => this.marloUser()?.getConsultantLabel(true));
+  protected readonly consultantLabel = computed(() => this.marloUser()?.getConsultantLabel(true) ?? '');
   protected readonly accountStatuses = ACCOUNT_STATUSES;
-  protected readonly prospectStatuses = STATUS_CHOICES;
+  /** Who has said no is no prospect any more. An older list may still ask for them. */
+  protected readonly prospectStatuses = computed(() =>
+    STATUS_CHOICES.filter(
+      ({ status }) =>
+        status !== ProspectStatus.NOT_INTERESTED || this.baseCampaign?.prospect_status_include.includes(status),
+    ),
+  );
+  protected readonly statusLabel = prospectStatusLabel;
 
   close(): void {
     this.ownModal.dismiss();
