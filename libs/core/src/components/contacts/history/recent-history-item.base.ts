@@ -164,10 +164,11 @@ export abstract class RecentHistoryItemBaseComponent {
     const firm = this.marloUser()?.partner_mlm;
     const task = this.task();
     if (task) {
+      const list = this.campaign();
       // a list is not deleted while the lists are still on their way
-      const isListGone = !!task.campaign_id && this.areCampaignsLoaded();
-      const kind = TaskLabel.getTaskActivityTitle(task.task_type, firm) || this.transloco.translate('task');
-      return this.campaign()?.name ?? (isListGone ? DELETED_LIST_TITLE : kind);
+      return task.campaign_id && !list && this.areCampaignsLoaded()
+        ? DELETED_LIST_TITLE
+        : list?.name || TaskLabel.getTaskActivityTitle(task.task_type, firm) || this.transloco.translate('task');
     }
     if (this.isRefunded()) {
       return REFUND_TITLE;

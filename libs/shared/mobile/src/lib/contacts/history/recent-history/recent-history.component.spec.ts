@@ -1,6 +1,7 @@
 import { Type } from '@angular/core';
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { Campaign } from '@marlo/core/classes/tasks/campaign';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { ContactContent } from '@marlo/core/classes/contacts/contact-content';
 import { ContactHistoryItem } from '@marlo/core/classes/contacts/contact-history-item';
@@ -245,6 +246,8 @@ describe('an entry of the timeline', () => {
     expect(texts('.title')).toEqual(['Follow-up']);
     act(() => dispatch(new LoadAllCampaignsSuccess([])));
     expect(texts('.title')).toEqual(['Custom List - Deleted']);
+    act(() => dispatch(new LoadAllCampaignsSuccess([new Campaign({ id: 'gone', name: '' })])));
+    expect(texts('.title')).toEqual(['Follow-up']);
   });
 
   it.each([
