@@ -38,6 +38,7 @@ export function searchText(text: string | null | undefined): string {
     .replace(/[\u0300-\u036f]/g, '')
     .replace(/[łøđßæœ]/g, letter => PLAIN_LETTERS[letter])
     .replace(/[’‘ʼ`´]/g, "'")
+    .replace(/[\u2010\u2011]/g, '-')
     .replace(/[^\S\n]+/g, ' ')
     .trim();
 }

@@ -1,6 +1,7 @@
 import { translate } from '@jsverse/transloco';
 import { ContactType } from '../../constants/contacts/contact-types';
 import { MLM } from '../../constants/firms/mlm';
+import { inSentence } from '../../utils/app-locale';
 import { asTitle } from '../../utils/capitalize';
 
 const DEFAULT_ICON = 'dollar';
@@ -37,5 +38,5 @@ function getLabelKey(contactType?: ContactType | null): string {
 
 /** A prospect's stage by its text key. One of them names the firm's sellers, as `consultantLabel` does. */
 export function prospectStatusLabel(key: string, consultantLabel: string): string {
-  return asTitle(translate(key, { consultantLabel }));
+  return asTitle(translate(key, { consultantLabel: inSentence(consultantLabel) }));
 }

@@ -3,7 +3,7 @@ import { StatusSelectorComponent } from './status-selector.component';
 
 describe('the prospect status selector', () => {
   it('reports what the back end calls each status, and nothing while it is disabled', () => {
-    const { all, instance, set, texts } = render(StatusSelectorComponent, { consultantLabel: 'guide' });
+    const { all, instance, set, texts } = render(StatusSelectorComponent, { consultantLabel: 'Wine guide' });
     const heard: string[] = [];
     instance.onSelect.subscribe(status => heard.push(status));
     all('button').forEach(button => button.click());
@@ -17,6 +17,6 @@ describe('the prospect status selector', () => {
       'normal',
       'not_interested',
     ]);
-    expect(texts('button')[3]).toBe('Potential guide');
+    expect(texts('button')[3]).toBe('Potential wine guide');
   });
 });

@@ -105,6 +105,7 @@ describe('the contacts search', () => {
     ['José', 'Łuk', 'jose luk'],
     ['Æsa', 'Weiß', 'AESA Weiss'],
     ['Jo', 'Weiss', 'weiß'],
+    ['Anne\u2011Marie', 'Lee', 'anne-marie'],
     ['Pat', "O'Neil", 'o’neil '],
     ['Pat', 'O’Neil', "pat  o'n"],
   ])('finds "%s" "%s" by "%s"', (first_name, last_name, text) => {
