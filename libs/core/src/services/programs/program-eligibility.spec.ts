@@ -55,6 +55,8 @@ describe('the lists of programmes', () => {
   };
   const done = { id: 'done', is_eligible: false, ...PAST };
   const left = { ...open, id: 'left', is_eligible: false };
+  const earlier = { ...open, id: 'earlier', user_program_start_date: '2024-11-15' };
+  const over = { ...done, id: 'over', is_eligible: true };
 
   // each list as the ids of its tiles' entries; "new" is a tile without one
   it.each<[string, Program, Partial<ProgramEntry>[], eligible: string, complete: string, all: string]>([
@@ -68,6 +70,8 @@ describe('the lists of programmes', () => {
     ['done, not repeatable', programOf('arrive_at_v'), [done], '', 'done', 'done'],
     ['left before its end', programOf('arrive_at_v'), [left], '', '', 'left'],
     ['done, repeatable', programOf('wayfarer'), [done], 'new', 'done', 'done new'],
+    ['entered in another month, repeatable', programOf('wayfarer'), [earlier], 'earlier', '', 'earlier'],
+    ['over, yet still open, repeatable', programOf('wayfarer'), [over], 'over', '', 'over new'],
     ['done and entered again', programOf('wayfarer'), [done, open], 'open', 'done', 'done open'],
     ['Rising Star, not started', programOf('rising_star'), [], 'new', '', ''],
     ['an entry without its programme', programOf('drive'), [{ ...done, program: undefined }], '', '', ''],

@@ -4,6 +4,7 @@ import { Program } from '../../classes/programs/program';
 import { ProgramEntry, ProgramTile } from '../../classes/programs/program-entry';
 import { RISING_STAR } from '../../constants/programs/program-configs';
 import { VQTitle, VQTitleRankings } from '../../constants/programs/vq-titles';
+import { hasEnded } from '../../utils/dates';
 import { periodOf } from '../../utils/month-period';
 import { CUTOFF_TIMEZONES, DEFAULT_CUTOFF_TIMEZONE, isPastEndDate } from './program-dates';
 import { getProgramConfig } from './program-rules';
@@ -88,7 +89,7 @@ export function buildAllPrograms(
   return withPrograms(
     programEntries.filter(({ program }) => isOffered(program, countries, user)).map(tileOf),
     startable(programEntries, programs, countries, user).filter(({ name }) => name !== RISING_STAR.id),
-    tile => !isRepeatable(tile.program) || isCurrentRun(tile),
+    tile => !isRepeatable(tile.program) || isUnderWay(tile) || isCurrentRun(tile),
   );
 }
 
@@ -110,6 +111,10 @@ function withPrograms(
 ): ProgramTile[] {
   const listed = new Set(tiles.filter(standsForProgram).map(({ program }) => program.id));
   return [...tiles, ...programs.filter(({ id }) => !listed.has(id)).map(program => ({ program }))];
+}
+
+function isUnderWay({ programEntry }: ProgramTile): boolean {
+  return !!programEntry?.is_eligible && !hasEnded(programEntry.user_program_end_date);
 }
 
 function isCurrentRun({ program, programEntry }: ProgramTile): boolean {
