@@ -1,5 +1,5 @@
 import { Directive, inject, signal } from '@angular/core';
-import { Observable, takeUntil, takeWhile } from 'rxjs';
+import { Observable, takeUntil } from 'rxjs';
 import { Contact } from '../../../classes/contacts/contact';
 import { MarloUser } from '../../../classes/user/marlo-user';
 import { ContactsFacade } from '../../../store/facades/contacts.facade';
@@ -33,11 +33,11 @@ export abstract class ContactCellBase<Person extends Contact | MarloUser = Conta
     this.partnerSystemId = this.getPartnerSystemId(params);
     this.contactEmail = this.getContactEmail(params);
     if (this.contactId()) {
-      this.setContactById(this.contactId());
+      this.showOnceStored(this.tasksFacade.getContactById$(this.contactId()));
     } else if (this.partnerSystemId) {
-      this.setContactByPartnerSystemId(this.partnerSystemId);
+      this.showOnceStored(this.loadByPartnerSystemId(this.partnerSystemId));
     } else if (this.contactEmail) {
-      this.setContactByEmail(this.contactEmail);
+      this.showOnceStored(this.tasksFacade.getContactByEmail$(this.contactEmail));
     } else {
       this.createContactByName();
     }
@@ -49,18 +49,8 @@ export abstract class ContactCellBase<Person extends Contact | MarloUser = Conta
     return this.tasksFacade.getContactByPartnerSystemId$(partnerSystemId).pipe(takeUntil(this.componentDestroyed));
   }
 
-  private setContactById(contactId: string): void {
-    this.once(this.tasksFacade.getContactById$(contactId), contact => this.show(contact));
-  }
-
-  private setContactByPartnerSystemId(partnerSystemId: string): void {
-    this.loadByPartnerSystemId(partnerSystemId)
-      .pipe(takeWhile(contactLoaded => !contactLoaded, true))
-      .subscribe(contact => this.show(contact));
-  }
-
-  private setContactByEmail(contactEmail: string): void {
-    this.once(this.tasksFacade.getContactByEmail$(contactEmail), contact => this.show(contact));
+  private showOnceStored(contact$: Observable<Contact | undefined>): void {
+    this.untilStored(contact$).subscribe(contact => this.show(contact));
   }
 
   private show(stored: Contact | undefined): void {

@@ -65,12 +65,16 @@ export abstract class NamedCellBase<Person extends Contact | MarloUser = Contact
     return textAt(data, 'id');
   }
 
-  /** After a first start the orders come later than the report. */
   protected storedOrder(partnerOrderId: string): Observable<PartnerOrder | undefined> {
-    return this.tasksFacade.getPartnerOrderByPartnerOrderId$(partnerOrderId).pipe(
+    const order$ = this.tasksFacade.getPartnerOrderByPartnerOrderId$(partnerOrderId);
+    return this.untilStored(order$).pipe(map(stored => stored && new PartnerOrder(stored)));
+  }
+
+  /** After a start the contacts and orders may come later than the report. */
+  protected untilStored<T>(record$: Observable<T | undefined>): Observable<T | undefined> {
+    return record$.pipe(
       takeUntil(this.componentDestroyed),
       takeWhile(stored => !stored, true),
-      map(stored => stored && new PartnerOrder(stored)),
     );
   }
 

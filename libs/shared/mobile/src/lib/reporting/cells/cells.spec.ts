@@ -91,6 +91,19 @@ describe('the name cell', () => {
   });
 });
 
+it.each<[string, GridCellParams]>([
+  ['id', { data: { contact: { id: 'late', ...MARY } } }],
+  ['address', { data: { contact: { email: 'LEA@mail.test', ...MARY } } }],
+])('the cells that find a person by their %s show them when the contacts come after the rows', (_, params) => {
+  const cells = [cellOf(DataGridNameRendererComponent, params), cellOf(DataGridOrderNameRendererComponent, params)];
+  expect(cells.map(cell => cell.text())).toEqual(['Mary Smith', 'mary SMITH']);
+  store({ id: 'late', first_name: 'Lea', email: 'lea@mail.test' });
+  expect(cells.map(cell => [cell.text(), cell.instance.contactId()])).toEqual([
+    ['Lea', 'late'],
+    ['Lea', 'late'],
+  ]);
+});
+
 describe('the cells of an order', () => {
   it.each([
     [{ id: 'o', contact: { id: 'c' } }, 'Ida Berg', 'o'],
