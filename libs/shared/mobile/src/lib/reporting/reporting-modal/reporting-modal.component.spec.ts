@@ -20,9 +20,11 @@ import { PartnerBusinessFacade } from '@marlo/core/store/facades/partner-busines
 import { appLocale } from '@marlo/core/utils/app-locale';
 import { render } from '../../../../../../../src/testing/render';
 import { provideWholeStore } from '../../../../../../../src/testing/store';
+import { MarloModalService } from '../../services/marlo-modal.service';
 import { DataGridFilterTabsComponent } from '../data-grid-filter-tabs/data-grid-filter-tabs.component';
 import { DataGridAddFilterComponent } from '../marlo-data-grid-add-filter/data-grid-add-filter.component';
 import { ReportPeriodSelectorComponent } from '../marlo-report-period-selector/report-period-selector.component';
+import { ReportingModalComponent } from './reporting-modal.component';
 
 /** Without the grid, which needs a browser. */
 @Component({ template: '' })
@@ -33,7 +35,9 @@ const on = (report: Report, ...fields: string[]) =>
 
 beforeEach(() => {
   localStorage.clear();
-  TestBed.configureTestingModule({ providers: [provideWholeStore([])] });
+  TestBed.configureTestingModule({
+    providers: [provideWholeStore([]), { provide: MarloModalService, useValue: {} }],
+  });
 });
 
 describe('the report viewer', () => {
@@ -111,6 +115,20 @@ describe('the report viewer', () => {
     );
     expect(stored.getFilter('sv')!.filter).toBe(kept);
   });
+});
+
+it('a filter that is typed, and left by a tap on a column, counts together with the column', () => {
+  const report = new Report({ ...on(OrdersReport, 'qv'), activeFilterTab: 'qv' });
+  const view = render(ReportingModalComponent, { report });
+  view.instance.toggleSettings();
+  view.act(() => TestBed.inject(Store).dispatch(new GetUserSuccess(new MarloUser({ pk: 1, partner_mlm: 'aubrel' }))));
+  const [field] = view.all<HTMLInputElement>('.editor .field__control');
+  const [column] = view.all<HTMLInputElement>('marlo-checkbox input');
+  field.value = '40';
+  field.dispatchEvent(new Event('change'));
+  column.click();
+  const edited = view.instance.selectedReport()!;
+  expect([edited.gridColumns.length, edited.getFilter('qv')!.filter]).toEqual([report.gridColumns.length - 1, '40']);
 });
 
 describe('the settings of a report', () => {

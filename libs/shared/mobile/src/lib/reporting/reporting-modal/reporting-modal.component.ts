@@ -1,5 +1,6 @@
 import {
   ChangeDetectionStrategy,
+  ChangeDetectorRef,
   Component,
   ElementRef,
   Injector,
@@ -11,6 +12,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Report } from '@marlo/core/classes/reports/report';
 import { ReportingBase } from '@marlo/core/components/reporting/reporting.base';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { UtilsService } from '@marlo/core/services/common/utils.service';
@@ -50,6 +52,7 @@ export class ReportingModalComponent extends ReportingBase {
   private readonly modalService = inject(MarloModalService);
   private readonly toastService = inject(ToastService);
   private readonly utilsService = inject(UtilsService);
+  private readonly changeDetector = inject(ChangeDetectorRef);
   private readonly injector = inject(Injector);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
@@ -85,6 +88,12 @@ export class ReportingModalComponent extends ReportingBase {
   toggleSettings(): void {
     this.isSettingsHidden.update(isHidden => !isHidden);
     afterNextRender(() => this.start()?.nativeElement.focus(), { injector: this.injector });
+  }
+
+  /** A tap may end the edit of a filter and be the next edit itself, with nothing drawn in between. */
+  override updateReportSettings(updatedReport: Report): void {
+    super.updateReportSettings(updatedReport);
+    this.changeDetector.detectChanges();
   }
 
   resetGrid(): void {
