@@ -25,7 +25,7 @@ describe('the sections that show money', () => {
       [0,     [pie('$237.50', '$175.00', '$62.50')], []],
       [APRIL, [pie('$150.00', '$125.00', '$25.00')], ['1,200 | PSQV']],
       [MAY,   [pie('$87.50', '$50.00', '$37.50')],   ['880.5 | PSQV so far', '120 | PSQV to next bonus']],
-      [JUNE,  [],                                    ['0 | PSQV so far', '0 | PSQV to next bonus']],
+      [JUNE,  [],                                    ['0 | PSQV so far']],
     ])('of period %i', (period, bonuses, figures) => {
       givenRun('fast_start');
       load.points(
@@ -35,6 +35,16 @@ describe('the sections that show money', () => {
       );
       const view = showSection(ProgramPsqvProgressComponent, period);
       expect([view.read('.summary'), view.read('.tile')]).toEqual([bonuses, figures]);
+    });
+
+    // prettier-ignore
+    it.each([
+      [[],                                ['0 | PSQV so far']],
+      [[record(MAY, 'a', 2500, next(0))], ['2,500 | PSQV so far', '0 | PSQV to next bonus']],
+    ])('tell of this month what the next bonus takes once that is known: %j', (records, figures) => {
+      givenRun('fast_start');
+      load.points(...records);
+      expect(showSection(ProgramPsqvProgressComponent, MAY).read('.tile')).toEqual(figures);
     });
 
     it.each([

@@ -11,6 +11,10 @@ import { RisingStarTileComponent } from '../rising-star-tile/rising-star-tile.co
   styles: `
     @use 'program-tiles';
 
+    :host {
+      @include program-tiles.section;
+    }
+
     // without its neighbour, the first tile keeps the row to itself
     rising-star-tile:first-child:nth-last-child(3) {
       grid-column: 1 / -1;
