@@ -31,6 +31,6 @@ export abstract class ProgramStatusBaseComponent {
 
   readonly status = computed(() => STATUSES[getPeriodStatus(this.period())]);
   readonly programStatusDescription = computed(() => DESCRIPTIONS[this.status()]);
-  readonly programStatusDays = daysLeftInMonth();
+  readonly programStatusDays = computed(daysLeftInMonth);
   readonly programStatusMonth = computed(() => formatDay(firstDayOf(this.period()), 'MMMM'));
 }

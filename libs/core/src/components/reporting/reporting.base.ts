@@ -8,6 +8,7 @@ import { AdditionalReportPeriods, periodName } from '../../classes/reports/repor
 import { ReportView } from '../../classes/reports/report-view';
 import { FeatureFlagType } from '../../constants/feature-flag-types';
 import { ReportType } from '../../constants/reports/report-type';
+import { getCurrentPeriod } from '../../services/programs/program-dates';
 import { ReportsService } from '../../services/reports/reports.service';
 import { sortedByName } from './by-name';
 import { OfferedReportsBase } from './offered-reports.base';
@@ -32,10 +33,13 @@ export abstract class ReportingBase extends OfferedReportsBase implements OnInit
     this.featureFlagsFacade.getFeatureFlag$(FeatureFlagType.isWayfarer_mobile).pipe(filter(isOn => isOn !== undefined)),
   );
 
+  private readonly month = computed(getCurrentPeriod);
   /** With the columns that a flag hides. */
   readonly originalSelectedReport = signal<Report | undefined>(undefined);
   readonly selectedReport = computed(() => {
-    const report = this.originalSelectedReport();
+    // it may stay open past the end of "this month"
+    this.month();
+    const report = this.originalSelectedReport()?.withRenewedPeriod();
     // a phone has no room for a column that always stays
     return this.reportsService.getFeatureFlaggedReportColumns(report, this.featureFlags())?.withoutPins();
   });

@@ -3,6 +3,7 @@ import { Program } from '../../classes/programs/program';
 import { ProgramConfig } from '../../classes/programs/program-config';
 import { ProgramEntry } from '../../classes/programs/program-entry';
 import { DEFAULT_LONG_DATE_FMT, WAYFARER } from '../../constants/programs/program-configs';
+import { currentDay } from '../../utils/current-day';
 import { dayjs, hasEnded } from '../../utils/dates';
 import { periodOf } from '../../utils/month-period';
 import { getProgramConfig } from './program-rules';
@@ -22,7 +23,9 @@ export const CUTOFF_TIMEZONES: Readonly<Partial<Record<string, string>>> = {
 
 const WITH_OFFSET = /:\d\d(\.\d+)? ?(Z|[+-]\d\d(:?\d\d)?)$/i;
 
+/** What is computed from it follows the calendar. */
 export function getCurrentPeriod(): number {
+  currentDay();
   return periodOf(new Date());
 }
 
@@ -37,7 +40,8 @@ export function getProgramPeriods({ program, user_program_start_date: start }: P
 /** This month, or the last one of a run that has ended. */
 export function getCurrentProgramPeriod(programEntry?: ProgramEntry): number {
   const ends = [programEntry?.user_program_end_date, programEntry?.program?.current_end_date];
-  return periodOf(ends.find(hasEnded) ?? new Date());
+  const end = ends.find(hasEnded);
+  return end ? periodOf(end) : getCurrentPeriod();
 }
 
 export function getProgramStartDate(

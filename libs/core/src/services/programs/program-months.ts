@@ -1,6 +1,7 @@
 import { Dayjs } from 'dayjs';
 import { ProgramEntry } from '../../classes/programs/program-entry';
 import { DateValue } from '../../utils/calendar-day';
+import { currentDay } from '../../utils/current-day';
 import { dayjs, formatDay } from '../../utils/dates';
 import { periodOf } from '../../utils/month-period';
 import { getCurrentPeriod } from './program-dates';
@@ -35,6 +36,7 @@ export function firstDayOf(period: number): Dayjs {
 
 /** Whole days by the calendar, so 0 on the month's last day. */
 export function daysLeftInMonth(): number {
+  currentDay();
   const today = dayjs();
   return today.daysInMonth() - today.date();
 }

@@ -3,6 +3,7 @@ import { of } from 'rxjs';
 import { ProgramEntry } from '../../../classes/programs/program-entry';
 import { FAST_START, RISING_STAR } from '../../../constants/programs/program-configs';
 import { getCurrentPeriod } from '../../../services/programs/program-dates';
+import { firstDayOf } from '../../../services/programs/program-months';
 import { ProgramsFacade } from '../../../store/facades/programs.facade';
 import { formatDay } from '../../../utils/dates';
 import { currencyOf } from '../program-currency';
@@ -28,8 +29,8 @@ export abstract class SponsorBonusOverviewBaseComponent extends RunFiguresBase {
 
   readonly programEntry = input.required<ProgramEntry>();
 
-  readonly period = getCurrentPeriod();
-  readonly currentMonthDisplay = formatDay(new Date(), 'MMMM YYYY');
+  readonly period = computed(getCurrentPeriod);
+  readonly currentMonthDisplay = computed(() => formatDay(firstDayOf(this.period()), 'MMMM YYYY'));
   readonly currencyCode = currencyOf(() => this.programEntry().program);
   readonly programProgress = this.followFigures(this.programEntry, ({ id, program }) =>
     program.name === FAST_START.id ? this.programsFacade.getProgramProgress$(id) : of([]),
@@ -39,7 +40,7 @@ export abstract class SponsorBonusOverviewBaseComponent extends RunFiguresBase {
   readonly bonus = computed(() => {
     const { program, extra_data } = this.programEntry();
     if (program.name === FAST_START.id) {
-      const record = this.programProgress()?.find(({ period }) => period === this.period);
+      const record = this.programProgress()?.find(({ period }) => period === this.period());
       return record ? record.extra_data.matching_bonus : 0;
     }
     return program.name === RISING_STAR.id ? extra_data.total_program_to_date_bonus : 0;

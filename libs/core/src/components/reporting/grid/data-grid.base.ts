@@ -6,10 +6,12 @@ import {
   ErrorHandler,
   OnChanges,
   computed,
+  effect,
   inject,
   input,
   output,
   signal,
+  untracked,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslocoService } from '@jsverse/transloco';
@@ -23,7 +25,7 @@ import type {
 } from 'ag-grid-community';
 import { Observable, Subject, takeUntil, tap } from 'rxjs';
 import { MarloUser } from '../../../classes/user/marlo-user';
-import { Report, ReportSort } from '../../../classes/reports/report';
+import { FIELDNAME_PERIOD, Report, ReportSort } from '../../../classes/reports/report';
 import { ReportColumn, ReportRow, headerKey } from '../../../classes/reports/report-column';
 import {
   GridColumnSizeType,
@@ -89,6 +91,7 @@ export abstract class DataGridBaseComponent implements OnChanges {
   /** Why the last block is missing: a translation key. */
   readonly failure = signal('');
 
+  private readonly period = computed(() => this.report().getFilter(FIELDNAME_PERIOD)?.filter);
   private readonly isInfinite = computed(() => this.rowModelType() === GridModelTypes.Infinite);
   private gridApi?: GridApi<ReportRow>;
   private columnDefs: ColDef<ReportRow>[] = [];
@@ -99,6 +102,14 @@ export abstract class DataGridBaseComponent implements OnChanges {
   private firstColumn?: FirstColumn;
   private hasRows = false;
   private columnsSized = false;
+
+  constructor() {
+    // "this month" may end while its rows show
+    effect(() => {
+      this.period();
+      untracked(() => this.resetGrid());
+    });
+  }
 
   ngOnChanges(): void {
     this.updateRowHeight();

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Program } from '@marlo/core/classes/programs/program';
 import { ProgramEntry } from '@marlo/core/classes/programs/program-entry';
+import { TodayService } from '@marlo/core/services/common/today.service';
 import { LoadProgramGoalsError, LoadProgramProgressError } from '@marlo/core/store/actions/program-progress.actions';
 import * as actions from '@marlo/core/store/actions/programs.actions';
 import { ProgramsFacade } from '@marlo/core/store/facades/programs.facade';
@@ -102,6 +103,53 @@ describe('incentive programmes', () => {
     view.tap('Try again');
     view.act(load.points);
     expect(state()).toEqual([[], 0, 0]);
+  });
+
+  describe('a run that stays open', () => {
+    function open(name: string, values: object = {}) {
+      const today = TestBed.inject(TodayService);
+      const load = vi.spyOn(TestBed.inject(ProgramsFacade), 'loadRun');
+      const programEntry = givenRun(name, values);
+      const view = show(ProgramOverviewComponent, { programEntry, programConfig: programEntry.config });
+      return {
+        ...view,
+        load,
+        wait(now: Date) {
+          vi.setSystemTime(now);
+          view.act(() => today.check());
+        },
+      };
+    }
+
+    it("turns this month into a past one at its end, keeps the choice, and asks for the next one's figures", () => {
+      const view = open('fast_start', { extra_data: { personal_bonus_eligible: true } });
+      view.act(() => load.points({ period: MAY, progress_source: 'psqv', progress_collected: 100 }));
+      const [select] = view.all<HTMLSelectElement>('select');
+      select.value = String(MAY);
+      view.act(() => select.dispatchEvent(new Event('change')));
+      const state = () => [view.texts('option').at(-1), view.read('program-psqv-progress .tile')[0], select.value];
+
+      view.wait(new Date(2024, 4, 31, 23, 59));
+      expect(state()).toEqual(['May 2024 - Last day', '100 | PSQV so far', '202405']);
+      expect(view.load).toHaveBeenCalledOnce();
+      view.wait(new Date(2024, 5, 1));
+      expect(state()).toEqual(['May 2024 - Complete', '100 | PSQV', '202405']);
+      expect(view.load).toHaveBeenCalledTimes(2);
+    });
+
+    it("shows a sponsor the new month's bonus", () => {
+      const view = open('fast_start');
+      const bonusOf = (period: number) => ({
+        period,
+        progress_source: 'psqv',
+        extra_data: { matching_bonus: period - 202400 },
+      });
+      view.act(() => load.points(bonusOf(MAY), bonusOf(JUNE)));
+      const state = () => view.read('.figure, .heading');
+      expect(state()).toEqual(['$5.00', 'May 2024']);
+      view.wait(new Date(2024, 5, 1));
+      expect(state()).toEqual(['$6.00', 'June 2024']);
+    });
   });
 
   describe('the progress screen', () => {

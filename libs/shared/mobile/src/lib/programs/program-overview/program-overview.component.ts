@@ -1,8 +1,9 @@
-import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
 import { ProgramConfig } from '@marlo/core/classes/programs/program-config';
 import { ProgramEntry } from '@marlo/core/classes/programs/program-entry';
 import { FAST_START, RISING_STAR } from '@marlo/core/constants/programs/program-configs';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
+import { getCurrentPeriod } from '@marlo/core/services/programs/program-dates';
 import { ProgramsFacade } from '@marlo/core/store/facades/programs.facade';
 import { follow } from '@marlo/core/utils/follow';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
@@ -35,7 +36,7 @@ export enum ProgramOverviewTabs {
   styleUrl: './program-overview.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class ProgramOverviewComponent implements OnInit {
+export class ProgramOverviewComponent {
   private readonly programsFacade = inject(ProgramsFacade);
 
   readonly programEntry = input.required<ProgramEntry>();
@@ -57,8 +58,13 @@ export class ProgramOverviewComponent implements OnInit {
     () => this.programEntry().program.name === RISING_STAR.id && !this.showSponsorBonusOverview(),
   );
 
-  ngOnInit(): void {
-    this.load();
+  constructor() {
+    const month = computed(getCurrentPeriod);
+    // a month that begins has figures of its own
+    effect(() => {
+      month();
+      untracked(() => this.load());
+    });
   }
 
   protected load(): void {

@@ -9,7 +9,7 @@ import { amountOf } from '@marlo/core/services/programs/program-figures';
 import { PeriodStatusTypes, firstDayOf, getPeriodStatus } from '@marlo/core/services/programs/program-months';
 import { ProgramsService } from '@marlo/core/services/programs/programs.service';
 import { ProgramsFacade } from '@marlo/core/store/facades/programs.facade';
-import { dayjs, formatDay } from '@marlo/core/utils/dates';
+import { formatDay } from '@marlo/core/utils/dates';
 import { follow } from '@marlo/core/utils/follow';
 import { periodOf } from '@marlo/core/utils/month-period';
 import { UiKitMobileModule } from '@marlo/ui-kit/ui-kit-mobile.module';
@@ -71,7 +71,7 @@ export class ProgramProgressComponent {
   /** The chosen month as yyyymm, or 0 for the whole run. */
   protected readonly period = signal(0);
   protected readonly widgets = computed(() => this.getWidgets(this.programEntry(), this.period()));
-  protected readonly isPeriodCompleted = signal(false);
+  protected readonly isPeriodCompleted = computed(() => getPeriodStatus(this.period()) === PeriodStatusTypes.Completed);
   private readonly programGoals = follow(() => this.programEntry().id, this.programsFacade.getProgramGoals$);
   /** Nobody knows until the goals are in. */
   protected readonly periodHasGoal = computed(() => {
@@ -89,7 +89,7 @@ export class ProgramProgressComponent {
   protected readonly programStartYear = computed(() => Math.floor(periodOf(this.programStartPeriod()) / 100));
   private readonly programEndPeriod = computed(() =>
     this.program().name === RISING_STAR.id
-      ? dayjs().format(RISING_STAR.yearMonthDayFormat)
+      ? String(this.programsService.getCurrentPeriod())
       : this.programEntry().user_program_end_date,
   );
 
@@ -106,7 +106,6 @@ export class ProgramProgressComponent {
 
   setPeriod(period: number): void {
     this.period.set(period);
-    this.isPeriodCompleted.set(getPeriodStatus(period) === PeriodStatusTypes.Completed);
   }
 
   openReport(report: Report): void {

@@ -6,7 +6,9 @@ import { TranslationRootModule } from '@marlo/core/modules/translation-root.modu
 @Component({
   selector: 'program-status',
   imports: [TranslationRootModule],
-  template: ` {{ programStatusDescription() | transloco: { days: programStatusDays, month: programStatusMonth() } }} `,
+  template: `
+    {{ programStatusDescription() | transloco: { days: programStatusDays(), month: programStatusMonth() } }}
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ProgramStatusComponent extends ProgramStatusBaseComponent {}

@@ -13,6 +13,7 @@ import { PersonalPerformanceReport, SolutionToolReport } from '@marlo/core/const
 import { WayfarerReport } from '@marlo/core/constants/reports/program-reports';
 import { ReportType } from '@marlo/core/constants/reports/report-type';
 import { AdvancementReport } from '@marlo/core/constants/reports/team-reports';
+import { TodayService } from '@marlo/core/services/common/today.service';
 import { ReportsService } from '@marlo/core/services/reports/reports.service';
 import { LoadAllFeatureFlagsSuccess } from '@marlo/core/store/actions/feature-flags.actions';
 import { GetUserSuccess } from '@marlo/core/store/actions/user.actions';
@@ -82,6 +83,25 @@ describe('the report viewer', () => {
     instance.updateReportSettings(new Report({ ...instance.selectedReport(), gridColumns: ['crp_miles'] }));
     sendFlags('isWayfarer_mobile');
     expect([...state(), instance.selectedReport()!.gridColumns]).toEqual([7, true, ['crp_miles']]);
+  });
+
+  it.each([
+    ['follows “this month”', OrdersReport, '202406'],
+    [
+      'keeps a month that was picked',
+      OrdersReport.withFilter('period', { filter: '202405', relativePeriodId: undefined }),
+      '202405',
+    ],
+  ])('%s past its end', (_, report, expected) => {
+    vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 4, 31) });
+    onTestFinished(() => void vi.useRealTimers());
+    signIn();
+    const { instance } = render(ViewerComponent, { report: new Report(report).withRenewedPeriod() });
+    const period = () => instance.selectedReport()!.getFilter('period')!.filter;
+    expect(period()).toBe('202405');
+    vi.setSystemTime(new Date(2024, 5, 1));
+    TestBed.inject(TodayService).check();
+    expect(period()).toBe(expected);
   });
 
   it.each([

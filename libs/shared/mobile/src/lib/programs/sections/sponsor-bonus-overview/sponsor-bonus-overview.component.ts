@@ -17,7 +17,7 @@ import { MarloModalService } from '../../../services/marlo-modal.service';
         <p class="ring__text" [innerHTML]="bonusDescriptionInner() | translocoHtml"></p>
       </div>
       <div class="about">
-        <h2 class="heading">{{ currentMonthDisplay }}</h2>
+        <h2 class="heading">{{ currentMonthDisplay() }}</h2>
         <p class="quiet" [innerHTML]="bonusDescriptionOuter() | translocoHtml"></p>
       </div>
     </div>
