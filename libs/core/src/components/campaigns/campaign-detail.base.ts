@@ -42,9 +42,10 @@ export abstract class CampaignDetailBaseComponent implements OnInit {
   private readonly refreshStatus = inject(Store).selectSignal(getRefreshStatus);
   /** The list was not here when the screen opened: it and its tasks are being fetched. */
   private readonly isNew = signal(false);
-  protected readonly status = computed(() => {
-    const isHere = !!this.campaign() && !!this.tasks()?.length;
-    return this.isNew() && !isHere ? this.refreshStatus() : this.listStatus();
+  /** Once the list is on show, no later refresh hides it. */
+  protected readonly status = linkedSignal<LoadStatus, LoadStatus>({
+    source: () => (this.isNew() ? this.refreshStatus() : this.listStatus()),
+    computation: (status, previous) => (this.campaign() && previous?.value === 'loaded' ? 'loaded' : status),
   });
 
   /** A deleted one stays while the screen closes. */

@@ -6,10 +6,11 @@ import { Task } from '../../classes/tasks/task';
 import { CampaignTasks, createReachoutTasksForCampaignContact } from '../../services/campaigns/campaign-rules';
 import { CampaignsService } from '../../services/campaigns/campaigns.service';
 import { unskipTask } from '../../services/tasks/task-rules';
+import { confirmedRecord } from '../../store/changes/record-changes';
 import { CustomListsFacade } from '../../store/facades/custom-lists.facade';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { selectTasksByCampaign } from '../../store/queries/task-joins';
-import { selectEntitiesCampaign } from '../../store/selectors/campaigns.selectors';
+import { getCampaignsState } from '../../store/selectors/campaigns.selectors';
 import { selectAllContacts } from '../../store/selectors/contacts.selectors';
 import { NOTHING_TO_DO, Outcome, RecordGone, allOutcomes, stepByStep } from '../../utils/outcome';
 
@@ -32,7 +33,7 @@ export class ListWrites {
   private readonly customListsFacade = inject(CustomListsFacade);
   private readonly tasksFacade = inject(TasksFacade);
   private readonly store = inject(Store);
-  private readonly lists = this.store.selectSignal(selectEntitiesCampaign);
+  private readonly lists = this.store.selectSignal(getCampaignsState);
   private readonly contacts = this.store.selectSignal(selectAllContacts);
   private readonly tasks = this.store.selectSignal(selectTasksByCampaign);
 
@@ -58,7 +59,7 @@ export class ListWrites {
     const task = new Task({ ...createReachoutTasksForCampaignContact(campaign, contact), created_by_marlo: false });
     // another device may have deleted the list or moved its end: the answer tells
     const { ok } = await this.during([task], this.customListsFacade.updateCustomList(campaign));
-    const list = this.lists()[campaign.id];
+    const list = this.lists().entities[campaign.id];
     if (!ok || !list) {
       return false;
     }
@@ -89,7 +90,7 @@ export class ListWrites {
   }
 
   private async updateTasks(id: string, answers: Answers): Promise<Outcome<unknown>> {
-    const [list, refused] = [this.lists()[id], this.refused.get(id)];
+    const [list, refused] = [this.lists().entities[id], this.refused.get(id)];
     if (!list) {
       return { ok: false, error: new RecordGone() };
     }
@@ -97,9 +98,11 @@ export class ListWrites {
     const agreed = new Map([...(refused ?? []), ...answers]);
     const { created, kept, removed } = this.dueTasks(list, agreed);
     const [returning, leaving] = [new Set(kept), new Set(removed)];
+    // an end that is still on its way may be refused
+    const confirmed = confirmedRecord(this.lists(), id) ?? list;
     const changed = (this.tasks().get(id) ?? [])
       .filter(task => !leaving.has(task))
-      .flatMap(task => this.campaignsService.updateTasksForCampaign(list, [task], returning.has(task)));
+      .flatMap(task => this.campaignsService.updateTasksForCampaign(confirmed, [task], returning.has(task)));
     if (!created.length && !removed.length && !changed.length) {
       return NOTHING_TO_DO;
     }

@@ -29,6 +29,7 @@ import {
   AddManyTasksSuccess,
   LoadAllTasksSuccess,
   LoadLatestTasks,
+  LoadLatestTasksError,
   LoadLatestTasksSuccess,
   UpdateManyTaskSuccess,
 } from '@marlo/core/store/actions/tasks.actions';
@@ -327,6 +328,13 @@ describe('the editor', () => {
     expect(changesOf(writes.update.mock.lastCall![0])).toEqual({ id: 'list', name: 'Market', date_expired: day(9) });
   });
 
+  it('gives nobody the end of an earlier save, which may still fail', async () => {
+    dispatch(new UpdateCampaign(new Campaign({ ...stored(), date_expired: day(9) })));
+    edit().instance.saveCampaign();
+    await settle();
+    expect([writes.notice, writes.changed].map(write => write.mock.calls.length)).toEqual([1, 0]);
+  });
+
   it('takes along the people and the end of an earlier save that is refused meanwhile', async () => {
     const values = { contact_types_include: [Prospect, Customer], date_expired: day(9) };
     const first = edit();
@@ -498,7 +506,12 @@ describe('a list on show', () => {
     expect(after(new LoadLatestCampaignsSuccess([], '1'))).toBe(isMissing);
     expect(after(new LoadLatestTasks())).toBe(isLoading);
     expect(after(new LoadLatestCampaignsSuccess([list], '2'))).toBe(isLoading);
-    expect(after(new LoadLatestTasksSuccess([task], '2'))).toBe('Today (1),Later (0),People (1)');
+    const isEmpty = after(new LoadLatestTasksSuccess([], '2'));
+    expect(isEmpty).toContain('Today (0)');
+    // no later refresh hides it
+    expect(after(new LoadLatestTasks())).toBe(isEmpty);
+    expect(after(new LoadLatestTasksError({ status: 503 }))).toBe(isEmpty);
+    expect(after(new LoadLatestTasksSuccess([task], '3'))).toBe('Today (1),Later (0),People (1)');
   });
 
   it('divides its tasks by day, and leaves the completed ones when there are none', () => {
