@@ -5,6 +5,7 @@ import { MarloBaseClass } from './marlo-base-class';
 import { MarloUser } from './user/marlo-user';
 import { PartnerOrder } from './orders/partner-order';
 import { asOriginal, changesOf, sending, withChanges, withNewestLists } from './record';
+import { Campaign } from './tasks/campaign';
 import { Task } from './tasks/task';
 import { UserOrder } from './orders/user-order';
 import { WidgetData } from './reports/widget-data';
@@ -23,6 +24,14 @@ describe('records', () => {
     expect(record).toMatchObject({ id: 'a', new_on_the_server: [1], country: null });
     expect(build(JSON.parse(JSON.stringify(record)))).toEqual(record);
     expect(build()).toBeInstanceOf(Record);
+  });
+
+  it('takes a number for a text where people read one, and sends it only when it is changed', () => {
+    const json = { id: 'a', first_name: 7, postal: 78701, phone_override: 5125550100, tags: [null, 2025], level: 2 };
+    const contact = asOriginal(new Contact(json as never));
+    expect(contact).toMatchObject({ first_name: '7', postal: '78701', phone_override: '5125550100', tags: ['2025'] });
+    expect(changesOf(new Contact({ ...contact, level: 3 }))).toEqual({ id: 'a', level: 3 });
+    expect(new Campaign({ geo_tags_include: [78701] } as never).geo_tags_include).toEqual(['78701']);
   });
 
   it('lets a null win over a default, and fills missing lists', () => {

@@ -8,6 +8,12 @@ const ORIGINAL = Symbol('original');
 
 type Copy<T> = T & { [ORIGINAL]?: T };
 
+/** What people read, search for and dial. Firms send some of it as numbers: a postal code, a tag "2025". */
+const TEXT_FIELD =
+  /(^|_)(name|title|position|text|notes|description|tags|phone|address\d|postal|city|region|country)(_override|_include|_exclude)?$/;
+
+const asText = (value: unknown) => (typeof value === 'number' ? String(value) : value);
+
 /**
  * Copies every given value onto the record. Lists are copied too, so a record
  * built from another one can be edited without changing the original.
@@ -27,7 +33,9 @@ export function assignValues<T extends object>(record: T, values: Values<T> | nu
     if (key in members) {
       delete record[key];
     } else if (Array.isArray(value)) {
-      record[key] = withoutGaps(value) as T[typeof key];
+      record[key] = withoutGaps(TEXT_FIELD.test(key) ? value.map(asText) : value) as T[typeof key];
+    } else if (typeof value === 'number' && TEXT_FIELD.test(key)) {
+      record[key] = asText(value) as T[typeof key];
     }
   }
 }

@@ -32,7 +32,7 @@ const PLAIN_LETTERS: Record<string, string> = { ł: 'l', ø: 'o', đ: 'd', ß: '
 
 /** A text as searches compare it: people leave out accents and capitals, and phones add blanks and curly apostrophes. */
 export function searchText(text: string | null | undefined): string {
-  return (text ?? '')
+  return String(text ?? '')
     .toLowerCase()
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
@@ -52,7 +52,7 @@ export function inWords(name: string): string {
 /** What there is of an address, on one line. People and phones leave blanks behind its parts. */
 export function addressLine(...parts: readonly (string | null | undefined)[]): string {
   return parts
-    .map(part => part?.trim())
+    .map(part => String(part ?? '').trim())
     .filter(Boolean)
     .join(', ');
 }
