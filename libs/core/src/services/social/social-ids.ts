@@ -7,11 +7,11 @@ export function cleanLinkedinID(text: string | null | undefined): string {
 }
 
 const FACEBOOK_PROFILE =
-  /^.*\b(?:facebook\.com|fb\.com|m\.me)\/(?:profile\.php\?(?:.*&)?id=|people\/[^/]*\/)?([^/?&\s]*).*/is;
+  /^.*\b(?:profile\.php\?(?:.*&)?id=|(?:facebook\.com|fb\.com|m\.me)\/(?:people\/[^/]*\/)?)([^/?&\s]*).*/is;
 
 /** Who has chosen no name there is linked by a number. Links that the network's app has made bear a code instead. */
 export function cleanFacebookID(text: string | null | undefined): string {
-  return /\bshare\/\w+/.exec(text ?? '')?.[0] ?? cleanID(text, FACEBOOK_PROFILE);
+  return /\bshare\/[\w/]+\b/.exec(text ?? '')?.[0] ?? cleanID(text, FACEBOOK_PROFILE);
 }
 
 export function cleanInstagramID(text: string | null | undefined): string {
