@@ -20,6 +20,7 @@ import { UserProductsFacade } from '../../../store/facades/user-products.facade'
 import { UserFacade } from '../../../store/facades/user.facade';
 import { Saving } from '../../../utils/saving';
 import { measureSlide } from '../../../utils/slide';
+import { searchText } from '../../../utils/texts';
 
 export type OrderProduct = UserProduct | PartnerProduct;
 
@@ -59,10 +60,10 @@ export abstract class ProductsEditorBaseComponent {
 
   search(text = this.model()): void {
     this.model.set(text);
-    const start = text.toLowerCase();
+    const start = searchText(text);
     const pool = start ? [...this.byName().values()] : [];
     this.searchedProducts.set(
-      pool.filter(({ name }) => name?.toLowerCase().startsWith(start) && !this.checkProductAdded(name)),
+      pool.filter(({ name }) => searchText(name).startsWith(start) && !this.checkProductAdded(name)),
     );
   }
 

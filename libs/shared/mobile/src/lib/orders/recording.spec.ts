@@ -143,6 +143,7 @@ describe('the products of an order', () => {
   it.each([
     [[], 'SH ', ['Shampoo', 'shower gel', 'Shine spray']],
     [['a'], 'sh', ['shower gel', 'Shine spray']],
+    [[], 'shäm', ['Shampoo']],
     [[], 'shampoos', []],
     [[], ' ', []],
     [[], '', []],
