@@ -203,7 +203,7 @@ export abstract class AddCampaignBaseComponent implements OnInit {
 
   private update(removes: boolean): void {
     this.save('item_name_has_been_updated', () =>
-      this.listWrites.update(this.baseCampaign!, this.editingCampaign(), this.people(), removes),
+      this.listWrites.update(this.editingCampaign(), this.people(), removes),
     );
   }
 

@@ -71,14 +71,17 @@ export class ListWrites {
   }
 
   /** `people` are those of whom the user has been told, `removes` whether those leave whom the filters don't take any more. */
-  update(base: Campaign, campaign: Campaign, people: CampaignTasks, removes: boolean): Promise<Outcome<unknown>> {
+  update(campaign: Campaign, people: CampaignTasks, removes: boolean): Promise<Outcome<unknown>> {
     const { id } = campaign;
     const answers = answersOf(people, removes);
+    // what an earlier save shows may still be refused, or has been
+    const confirmed = confirmedRecord(this.lists(), id);
     return stepByStep(
       async () => {
-        const saved = this.campaignsService.hasCampaignUpdated(base, campaign)
-          ? await this.customListsFacade.updateCustomList(campaign)
-          : NOTHING_TO_DO;
+        const saved =
+          !confirmed || this.campaignsService.hasCampaignUpdated(confirmed, campaign)
+            ? await this.customListsFacade.updateCustomList(campaign)
+            : NOTHING_TO_DO;
         if (!saved.ok) {
           // the next save may take its filters and end along
           this.refused.set(id, new Map([...(this.refused.get(id) ?? []), ...answers]));
@@ -98,11 +101,9 @@ export class ListWrites {
     const agreed = new Map([...(refused ?? []), ...answers]);
     const { created, kept, removed } = this.dueTasks(list, agreed);
     const [returning, leaving] = [new Set(kept), new Set(removed)];
-    // an end that is still on its way may be refused
-    const confirmed = confirmedRecord(this.lists(), id) ?? list;
     const changed = (this.tasks().get(id) ?? [])
       .filter(task => !leaving.has(task))
-      .flatMap(task => this.campaignsService.updateTasksForCampaign(confirmed, [task], returning.has(task)));
+      .flatMap(task => this.campaignsService.updateTasksForCampaign(list, [task], returning.has(task)));
     if (!created.length && !removed.length && !changed.length) {
       return NOTHING_TO_DO;
     }

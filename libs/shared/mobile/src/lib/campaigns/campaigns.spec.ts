@@ -328,11 +328,13 @@ describe('the editor', () => {
     expect(changesOf(writes.update.mock.lastCall![0])).toEqual({ id: 'list', name: 'Market', date_expired: day(9) });
   });
 
-  it('gives nobody the end of an earlier save, which may still fail', async () => {
+  it('sends the end of an earlier save again, and gives it to nobody while it is refused', async () => {
     dispatch(new UpdateCampaign(new Campaign({ ...stored(), date_expired: day(9) })));
+    writes.update.mockResolvedValueOnce({ ok: false, error: 400 });
     edit().instance.saveCampaign();
     await settle();
-    expect([writes.notice, writes.changed].map(write => write.mock.calls.length)).toEqual([1, 0]);
+    expect(changesOf(writes.update.mock.lastCall![0])).toEqual({ id: 'list', date_expired: day(9) });
+    [writes.notice, writes.changed].forEach(write => expect(write).not.toHaveBeenCalled());
   });
 
   it('takes along the people and the end of an earlier save that is refused meanwhile', async () => {
