@@ -40,22 +40,6 @@ describe('merging the phone’s address book', () => {
     );
   });
 
-  const [leapDay, mayDay] = [
-    { birthdate_month: 2, birthdate_day: 29 },
-    { birthdate_month: 5, birthdate_day: 1 },
-  ];
-  it.each<[Values<Contact>, Values<Contact>, Values<Contact> | undefined]>([
-    [{}, leapDay, leapDay],
-    [{}, { birth_date: '1990-05-01' }, { birth_date: '1990-05-01' }],
-    [mayDay, { birth_date: '1990-05-01' }, { ...mayDay, birth_date: '1990-05-01' }],
-    [mayDay, leapDay, undefined],
-    [{ birth_date: '1990-05-01' }, leapDay, undefined],
-  ])('to the birthday %j, the entry’s %j makes it %j', (known, birthday, merged) => {
-    const [contact, entry] = [new Contact(known), new Contact(birthday)];
-    expect(merging.isContactUpdateableFromPhone(contact, entry)).toBe(!!merged);
-    expect(merging.mergePhoneContact(contact, entry)).toEqual(new Contact(merged ?? known));
-  });
-
   it.each<[string, Values<Contact>, Values<Contact>]>([
     ['the address that is missing', { phone: '1' }, { phone: '1', email_override: 'ann@mail.example' }],
     ['no number in place of another', { phone: '1', email: 'a@b.example' }, { phone: '1', email: 'a@b.example' }],

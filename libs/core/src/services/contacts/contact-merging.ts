@@ -38,7 +38,7 @@ export function isContactUpdateableFromPhone(stored: Contact, incoming: Contact)
     return false;
   }
   return (
-    bringsBirthday(stored, incoming) ||
+    (!stored.birth_date && !!incoming.birth_date) ||
     bringsNotes(stored, incoming) ||
     isNew(incoming.getEmail(), stored.getEmail()) ||
     isNew(incoming.getPhone(), stored.getPhone()) ||
@@ -48,11 +48,7 @@ export function isContactUpdateableFromPhone(stored: Contact, incoming: Contact)
 
 export function mergePhoneContact(stored: Contact, incoming: Contact): Contact {
   const merged = new Contact(stored);
-  if (bringsBirthday(stored, incoming)) {
-    merged.birth_date = incoming.birth_date;
-    merged.birthdate_month ??= incoming.birthdate_month;
-    merged.birthdate_day ??= incoming.birthdate_day;
-  }
+  merged.birth_date ||= incoming.birth_date;
   if (bringsNotes(stored, incoming)) {
     merged.notes = stored.notes ? `${stored.notes} ${incoming.notes}` : incoming.notes;
   }
@@ -79,10 +75,6 @@ export function addMissingWays(stored: Contact, incoming: Contact): Contact {
 }
 
 const isNew = (incoming: string | undefined, stored: string | undefined): boolean => !!incoming && incoming !== stored;
-
-/** A whole date also completes one without its year. */
-const bringsBirthday: Rule<boolean> = (stored, incoming) =>
-  !stored.birth_date && !!(incoming.birth_date || (!stored.birthdate_month && incoming.birthdate_month));
 
 const bringsNotes: Rule<boolean> = (stored, incoming) =>
   !!incoming.notes && !(stored.notes ?? '').includes(incoming.notes);
