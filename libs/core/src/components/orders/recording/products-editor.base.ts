@@ -24,6 +24,9 @@ import { searchText } from '../../../utils/texts';
 
 export type OrderProduct = UserProduct | PartnerProduct;
 
+/** Phones leave a blank behind a word, which older products have kept. */
+const keyOf = (name: string | undefined) => name?.trim().toLowerCase();
+
 /** Puts together the products of an order, all by their names. The host keeps the list. */
 @Directive()
 export abstract class ProductsEditorBaseComponent {
@@ -48,7 +51,7 @@ export abstract class ProductsEditorBaseComponent {
 
   /** Nobody can tell products of one name apart: the last stands for all, which is the firm's own where it has one. */
   private readonly byName = computed(
-    () => new Map(this.userPartnerProducts().map(product => [product.name?.toLowerCase(), product])),
+    () => new Map(this.userPartnerProducts().map(product => [keyOf(product.name), product])),
   );
   protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
   protected readonly canAdd = computed(
@@ -98,7 +101,7 @@ export abstract class ProductsEditorBaseComponent {
   /** Records are compared by id, for a refresh brings them anew. */
   checkProductAdded(model: string | OrderProduct): boolean {
     return this.products().some(({ id, name }) =>
-      typeof model === 'string' ? name?.toLowerCase() === model.toLowerCase() : id === model.id,
+      typeof model === 'string' ? keyOf(name) === keyOf(model) : id === model.id,
     );
   }
 
@@ -109,7 +112,7 @@ export abstract class ProductsEditorBaseComponent {
   }
 
   private addNamed(name: string, done?: () => void): void {
-    const known = this.byName().get(name.toLowerCase());
+    const known = this.byName().get(keyOf(name));
     if (known) {
       this.addProduct(known);
       done?.();

@@ -178,7 +178,8 @@ describe('the products of an order', () => {
     ['Enter', [], ['Tea'], ['t2']],
     ['Next', ['t1'], [], ['t1']],
   ])('knows a name that is typed again, with %s beside %j', async (way, user_products, suggested, saved) => {
-    ['t1', 't2'].forEach(id => created(id, 'Tea'));
+    created('t1', 'Tea ');
+    created('t2', 'Tea');
     const { type, enter, tap, texts, create, update } = show({ user_products });
     type('te');
     expect(texts('button.component__search')).toEqual(suggested);
