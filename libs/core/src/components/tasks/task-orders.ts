@@ -34,9 +34,18 @@ export class TaskOrders {
   );
   readonly userProducts = computed(() => this.userOrderLines()?.filter(product => !!product) ?? []);
 
-  /** An order can be recorded without products, or they have been deleted since: then there is nothing to show. */
+  private readonly customer = follow(
+    () => (this.userOrder() ?? this.partnerOrder()) && this.task().contact_id,
+    id => this.tasksQuery.getContact(id),
+  );
+  readonly businessCentre = computed(
+    () => (this.customer()?.partner_data?.['businessCentre'] as { name?: string } | undefined)?.name,
+  );
+
+  /** An order can be recorded without products, or they have been deleted since: then there may be nothing to show. */
   readonly hasOrder = computed(
-    () => !!(this.userProducts().length || this.partnerOrder()?.partnerproductorders?.length),
+    () =>
+      !!(this.businessCentre() || this.userProducts().length || this.partnerOrder()?.partnerproductorders?.length),
   );
 
   constructor(private readonly task: Signal<Task>) {}

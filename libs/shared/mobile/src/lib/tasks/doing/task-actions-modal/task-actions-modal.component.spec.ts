@@ -178,6 +178,12 @@ describe('a back-office order behind a task', () => {
     expect(all('.lines--expanded')).toEqual([]);
   });
 
+  it("names its customer's business centre, also without lines", () => {
+    dispatch(new AddContactSuccess(new Contact({ ...contact, partner_data: { businessCentre: { name: 'Leeds' } } })));
+    const { texts } = render(TaskActionsModalComponent, { task: storeOrder(0) });
+    expect(texts('task-orders-card')).toEqual(['Business centre: Leeds']);
+  });
+
   it('brings the content that shares a tag with its products', () => {
     const { suggestions } = render(TaskActionsModalComponent, { task: storeOrder(1) }).instance;
     dispatch(

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
-import { Contact } from '@marlo/core/classes/contacts/contact';
 import { TaskOrders } from '@marlo/core/components/tasks/task-orders';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { openOrderDetails } from '../../../orders/full-order-details-modal/open-order-details';
@@ -22,7 +21,6 @@ export class TaskOrdersCardComponent {
   private readonly modalService = inject(MarloModalService);
 
   readonly orders = input.required<TaskOrders>();
-  readonly contact = input<Contact>();
   readonly openProfile = output<void>();
 
   protected readonly partnerOrder = computed(() => this.orders().partnerOrder());
@@ -30,9 +28,6 @@ export class TaskOrdersCardComponent {
   protected readonly numRemainingPartnerProducts = computed(() => Math.max(0, this.lines().length - MAX_ORDER_DETAILS));
   protected readonly visibleOrders = signal(MAX_ORDER_DETAILS);
   protected readonly isExpanded = computed(() => this.visibleOrders() > MAX_ORDER_DETAILS);
-  protected readonly businessCentre = computed(
-    () => this.contact()?.partner_data?.['businessCentre'] as { name?: string } | undefined,
-  );
 
   toggleVisibleOrders(event: Event, partnerOrderLength: number): void {
     event.stopPropagation();
