@@ -105,7 +105,7 @@ describe('writes', () => {
     },
   );
 
-  it('that are refused in part bring back no task that has been deleted meanwhile', () => {
+  it.each([true, false])('that are refused in part bring back no task that was deleted meanwhile (%s)', isAnswered => {
     const ann = new Contact({ id: 'ann' });
     void TestBed.inject(ContactsFacade).bulkCategorizeContacts([ann], [new Task({ contact_id: 'ann' })]);
     answer();
@@ -113,7 +113,9 @@ describe('writes', () => {
     server.deliver(server.calls[1]);
     expect(slice().ids).toHaveLength(3);
     void facade.bulkRemoveTasks([edited(String(slice().ids[2]))]);
-    server.deliver(server.calls[1]);
+    if (isAnswered) {
+      server.deliver(server.calls[1]);
+    }
     answer('refused');
     expect(slice().ids).toEqual(['a', 'b']);
   });

@@ -34,7 +34,7 @@ import {
 } from '../selectors/contacts.selectors';
 import { getTasksState } from '../selectors/tasks.selectors';
 import { isTold } from '../changes/own-notices';
-import { isGone } from '../changes/record-changes';
+import { confirmedRecord, isGone } from '../changes/record-changes';
 import { writeEffect } from '../changes/write-effects';
 
 /** Loads the contacts and saves what happens to them. */
@@ -248,7 +248,7 @@ export class ContactsEffect {
   /** A second try has to know of them. Those that a load has brought before may have been changed or deleted since. */
   private showTasks(created: readonly Task[]): void {
     const known = this.tasksState();
-    const unseen = created.filter(({ id }) => !known.entities[id] && !isGone(known, id));
+    const unseen = created.filter(({ id }) => !confirmedRecord(known, id) && !isGone(known, id));
     this.store.dispatch(new AddManyTasksSuccess(unseen));
   }
 
