@@ -124,6 +124,18 @@ describe('a task with them is completed', () => {
     await answer(NOT_INTERESTED);
     expect(openTasks().map(({ id }) => id)).toEqual(['order']);
   });
+
+  it('and stays in their history if that was refused before they said no', async () => {
+    const open = new Task({ ...followup, id: 'open', task_type: TaskType.Reachout });
+    given(Prospect, NORMAL, [open]);
+    const view = render(CompleteTaskModalComponent, { contact: mei(), task: completeTask(open) });
+    view.instance.categorizeProspect(NOT_INTERESTED);
+    await answerAll();
+    view.fixture.detectChanges();
+    view.tap('Complete');
+    await answerAll();
+    expect(server.rows.tasks.get('open')).toMatchObject({ completed: true, skipped: false });
+  });
 });
 
 describe('the mark of a "no" goes with a new reach-out', () => {

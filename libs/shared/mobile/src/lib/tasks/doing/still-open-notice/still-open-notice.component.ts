@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { Task } from '@marlo/core/classes/tasks/task';
 import { isDeleted, newestRecord } from '@marlo/core/components/common/newest-record';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
-import { completeTask } from '@marlo/core/services/tasks/task-rules';
+import { completeTask, unskipTask } from '@marlo/core/services/tasks/task-rules';
 import { TasksFacade } from '@marlo/core/store/facades/tasks.facade';
 import { selectEntitiesTask } from '@marlo/core/store/selectors/tasks.selectors';
 
@@ -37,7 +37,8 @@ export class StillOpenNoticeComponent {
 
   protected complete(): void {
     if (this.isStillOpen()) {
-      void this.tasksFacade.updateTask(completeTask(this.storedTask()!));
+      // whoever isn't interested has it taken off the day
+      void this.tasksFacade.updateTask(completeTask(unskipTask(this.storedTask()!)));
     }
   }
 }
