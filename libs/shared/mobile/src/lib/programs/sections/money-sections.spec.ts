@@ -25,7 +25,7 @@ describe('the sections that show money', () => {
       [0,     [pie('$237.50', '$175.00', '$62.50')], []],
       [APRIL, [pie('$150.00', '$125.00', '$25.00')], ['1,200 | PSQV']],
       [MAY,   [pie('$87.50', '$50.00', '$37.50')],   ['880.5 | PSQV so far', '120 | PSQV to next bonus']],
-      [JUNE,  [],                                    ['0 | PSQV so far']],
+      [JUNE,  [],                                    ['0 | PSQV so far', '0 | PSQV to next bonus']],
     ])('of period %i', (period, bonuses, figures) => {
       givenRun('fast_start');
       load.points(
