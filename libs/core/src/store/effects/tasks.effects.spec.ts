@@ -155,15 +155,14 @@ describe('the tasks', () => {
     expect(store.selectSignal(selectEntitiesTask)()).toBe(before);
   });
 
-  it.each<[Values<Contact> | undefined, string[]]>([
-    [{ contact_type: ContactType.Not_Interested }, ['overdue', 'next', 'reach-out', 'listed']],
+  it.each([
+    [ContactType.Not_Interested, ['overdue', 'next', 'reach-out', 'listed']],
     // what the seller has planned with them has nothing to do with their answer
-    [{ contact_type: ContactType.Customer }, ['overdue', 'next']],
-    [{ contact_type: ContactType.Customer, do_not_contact: true }, ['overdue', 'next', 'reach-out', 'listed']],
+    [ContactType.Customer, ['overdue', 'next']],
     [undefined, ['overdue', 'next']],
-  ])('to come for somebody (%j) who has said no are taken back: %j', (values, expected) => {
-    const ann = new Contact({ id: 'ann', ...values });
-    store.dispatch(new LoadAllContactsSuccess(values ? [ann] : [], secondsNow()));
+  ])('to come for somebody (%s) who has said no are taken back: %j', (contact_type, expected) => {
+    const ann = new Contact({ id: 'ann', contact_type });
+    store.dispatch(new LoadAllContactsSuccess(contact_type ? [ann] : [], secondsNow()));
     const followup = (id: string, date_assigned: string, values: Values<Task> = {}) =>
       new Task({ id, contact_id: 'ann', task_type: TaskType.Followup, date_assigned, ...values });
     store.dispatch(

@@ -163,11 +163,10 @@ export class TasksEffect {
     return contact?.contact_type === ContactType.Prospect && !contact.do_not_contact;
   }
 
-  /** Customers and team members who say no mean only what was asked, unless they are not to be contacted at all. */
+  /** Whoever stays a customer or in the team has only said no to what was asked. */
   private unwantedTasksOf(contactId: string): Task[] {
     const contact = this.contacts()[contactId];
-    const isLeftAlone = contact && (contact.do_not_contact || mayChangeType(contact));
-    const types = isLeftAlone ? [...FOLLOWUP_TYPES, ...REACHOUT_TYPES] : FOLLOWUP_TYPES;
+    const types = contact && mayChangeType(contact) ? [...FOLLOWUP_TYPES, ...REACHOUT_TYPES] : FOLLOWUP_TYPES;
     const tasks = this.tasksByContact().get(contactId) ?? [];
     return tasks.filter(task => types.includes(task.task_type) && !task.completed && !task.skipped);
   }

@@ -4,6 +4,7 @@ import { TranslocoService } from '@jsverse/transloco';
 import { Contact } from '../../../classes/contacts/contact';
 import { DEFAULT_CURRENCY, PartnerOrder } from '../../../classes/orders/partner-order';
 import { ContactCommunicationPlatform } from '../../../constants/contacts/contact-methods';
+import { ContactType } from '../../../constants/contacts/contact-types';
 import { AUBREL } from '../../../constants/firms/white-labeled-mlms';
 import { ContactService } from '../../../services/contacts/contact.service';
 import { OrdersService } from '../../../services/orders/orders.service';
@@ -14,10 +15,8 @@ import { PartnerOrdersFacade } from '../../../store/facades/partner-orders.facad
 import { TasksFacade } from '../../../store/facades/tasks.facade';
 import { UserFacade } from '../../../store/facades/user.facade';
 import { TasksQuery } from '../../../store/queries/tasks.query';
-import { selectEntitiesContact } from '../../../store/selectors/contacts.selectors';
 import { dayjs, formatDay } from '../../../utils/dates';
 import { follow } from '../../../utils/follow';
-import { newestRecord } from '../../common/newest-record';
 import { ChannelOpener } from '../channel-opener';
 import { RefusedNotes } from '../refused-notes';
 import { Figure, backOfficeFigures, sponsorOf } from './back-office-figures';
@@ -38,7 +37,6 @@ export abstract class ContactDetailsBaseComponent {
   private readonly transloco = inject(TranslocoService);
 
   readonly contact = input.required<Contact>();
-  private readonly newestContact = newestRecord(selectEntitiesContact, this.contact);
   /** Tells the app whenever one of the contact's social profiles is opened. */
   readonly trackContact = input(false);
 
@@ -128,11 +126,11 @@ export abstract class ContactDetailsBaseComponent {
     this.channelOpener.open(this.reached(), ContactCommunicationPlatform.LinkedIn);
   }
 
-  /** A refusal leaves the tasks, too, and so does whoever has switched back before the answer. */
+  /** A refusal leaves the follow-ups, too. */
   async toggleDoNotContact(do_not_contact: boolean): Promise<void> {
     const contact = new Contact({ ...this.contact(), do_not_contact });
     const { ok } = await this.contactsFacade.updateContact(contact);
-    if (ok && this.newestContact().do_not_contact) {
+    if (ok && contact.contact_type === ContactType.Prospect) {
       this.tasksFacade.skipFutureFollowups(contact.id);
     }
   }

@@ -53,11 +53,11 @@ describe("a contact's profile", () => {
   });
 
   it.each([
-    [ContactType.Prospect, true, true, true],
-    [ContactType.Prospect, false, false, false],
-    [ContactType.Customer, true, true, false],
-  ])('for a %s who is not to be contacted (saved: %s), skips tasks: %s, bars new ones: %s', async (...row) => {
-    const [contact_type, ok, isSkipped, isBarred] = row;
+    [ContactType.Prospect, true, true],
+    [ContactType.Prospect, false, false],
+    [ContactType.Customer, true, false],
+  ])('for a %s who is not to be contacted (saved: %s), skips follow-ups and bars tasks: %s', async (...row) => {
+    const [contact_type, ok, isBarred] = row;
     const skip = vi.spyOn(TestBed.inject(TasksFacade), 'skipFutureFollowups');
     const saving = vi.spyOn(TestBed.inject(ContactsFacade), 'updateContact').mockImplementation(async contact => {
       if (ok) {
@@ -68,27 +68,9 @@ describe("a contact's profile", () => {
     const { act, all, tap } = show({ contact_type });
     act(() => all('[role=switch]')[0].click());
     await saving.mock.results[0].value;
-    expect(skip).toHaveBeenCalledTimes(Number(isSkipped));
+    expect(skip).toHaveBeenCalledTimes(Number(isBarred));
     tap('Activity');
     expect(all<HTMLButtonElement>('.quick-action')[0].disabled).toBe(isBarred);
-  });
-
-  it('leaves the tasks of somebody who may be contacted again before the answer is there', async () => {
-    const skip = vi.spyOn(TestBed.inject(TasksFacade), 'skipFutureFollowups');
-    let answer!: () => void;
-    const answered = new Promise<void>(resolve => (answer = resolve));
-    const saving = vi.spyOn(TestBed.inject(ContactsFacade), 'updateContact').mockImplementation(async contact => {
-      dispatch(new UpdateContactSuccess(contact));
-      await answered;
-      return { ok: true, value: contact };
-    });
-    const { act, all } = show({ contact_type: ContactType.Customer });
-    act(() => all('[role=switch]')[0].click());
-    act(() => all('[role=switch]')[0].click());
-    answer();
-    await Promise.all(saving.mock.results.map(({ value }) => value));
-    expect(saving).toHaveBeenCalledTimes(2);
-    expect(skip).not.toHaveBeenCalled();
   });
 
   it.each([
