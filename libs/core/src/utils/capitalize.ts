@@ -1,3 +1,5 @@
+import { isEnglish } from './app-locale';
+
 const WORD = /[\p{L}\p{N}_]\S*/gu;
 
 /** Each word with a capital and the rest in lower case. */
@@ -5,9 +7,9 @@ export function capitalize(text: string): string {
   return text.replace(WORD, ([first, ...rest]) => first.toUpperCase() + rest.join('').toLowerCase());
 }
 
-/** Each word with a capital. Those within it stay, as in "Downline IBO". */
+/** A label as a title, which has a capital at each word only in English. Those within it stay, as in "Downline IBO". */
 export function withCapitals(label: string): string {
-  return label.replace(WORD, word => asTitle(word));
+  return isEnglish() ? label.replace(WORD, word => asTitle(word)) : asTitle(label);
 }
 
 /** A translated label that stands alone: names within it keep their capitals. */

@@ -43,6 +43,7 @@ describe("a language's own forms", () => {
     ['en', 'downline IBOs', () => inSentence('Downline IBOs')],
     ['en', 'Team member of the Rising Star', () => asTitle('team member of the Rising Star')],
     ['de', 'Downline IBO, Quiz-Ergebnis', () => withCapitals('downline IBO, Quiz-Ergebnis')],
+    ['fr', 'Prise de contact', () => withCapitals('prise de contact')],
   ])('%s writes "%s"', (lang, expected, write) => {
     TestBed.configureTestingModule({
       providers: [

@@ -4,7 +4,6 @@ import { TimezonePipe } from '@marlo/core/pipes/timezone.pipe';
 import { UtilsService } from '@marlo/core/services/common/utils.service';
 import { WeatherService } from '@marlo/core/services/common/weather.service';
 import { UserFacade } from '@marlo/core/store/facades/user.facade';
-import { isEnglish } from '@marlo/core/utils/app-locale';
 import { withCapitals } from '@marlo/core/utils/capitalize';
 import { follow } from '@marlo/core/utils/follow';
 import { formatDay } from '@marlo/core/utils/dates';
@@ -21,9 +20,6 @@ const ICONS: [number, string][] = [
   [801, 'icon-weather-fair'],
   [803, 'icon-weather-clouds'],
 ];
-
-/** In other languages a capital for each word is a spelling mistake. */
-const inTitle = (description: string) => (isEnglish() ? withCapitals(description) : description);
 
 /** The time and the weather where a contact lives, on one line. */
 @Component({
@@ -88,7 +84,7 @@ export class TimezoneWeatherComponent {
     const degrees = `${Math.round(temp)}${this.metric() ? '℃' : '℉'}`;
     return {
       icon: ICONS.findLast(([first]) => first <= id)?.[1],
-      text: description ? `${inTitle(description)} (${degrees})` : degrees,
+      text: description ? `${withCapitals(description)} (${degrees})` : degrees,
     };
   });
 
