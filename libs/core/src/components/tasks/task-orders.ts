@@ -44,8 +44,7 @@ export class TaskOrders {
 
   /** An order can be recorded without products, or they have been deleted since: then there may be nothing to show. */
   readonly hasOrder = computed(
-    () =>
-      !!(this.businessCentre() || this.userProducts().length || this.partnerOrder()?.partnerproductorders?.length),
+    () => !!(this.businessCentre() || this.userProducts().length || this.partnerOrder()?.partnerproductorders?.length),
   );
 
   constructor(private readonly task: Signal<Task>) {}
