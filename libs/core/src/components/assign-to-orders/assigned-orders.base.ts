@@ -1,7 +1,7 @@
 import { Directive, inject, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store, createSelector } from '@ngrx/store';
-import { combineLatest, debounceTime, filter, switchMap, tap, zip } from 'rxjs';
+import { combineLatest, filter, switchMap, tap, zip } from 'rxjs';
 import { AssignedOrder, InventoryProducts } from '../../classes/orders/assign-order';
 import { AssignedOrderFacade } from '../../store/facades/assigned-order.facade';
 import { InventoryProductsFacade } from '../../store/facades/inventory-products.facade';
@@ -38,7 +38,6 @@ export abstract class AssignedOrdersBaseComponent {
         switchMap(() => zip(this.assignedOrderFacade.assignedOrders$, this.inventoryFacade.products$)),
         filter(([lines, products]) => lines.length + products.length > 0),
         tap(([, products]) => this.makeInventoryMap(products)),
-        debounceTime(0),
         takeUntilDestroyed(),
       )
       .subscribe(([lines]) => this.structureData(lines));

@@ -344,7 +344,6 @@ describe('assigning from stock', () => {
       expect(load$).toHaveBeenCalledOnce();
 
       act(() => load(tea));
-      await nextTurn();
       expect(element.querySelector('load-status')).toBeNull();
       expect(summary(instance.assignedOrderInventoryList())).toEqual([[tea.id, 2]]);
     });
