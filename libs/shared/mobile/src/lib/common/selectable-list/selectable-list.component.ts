@@ -43,7 +43,11 @@ export class SelectableListComponent {
   protected readonly selectedItems = computed(() => {
     const ids = new Set(this.selected().map(({ id }) => id));
     const onShow = this.items().filter(({ id }) => ids.has(id)).length;
-    return onShow && onShow === this.items().length ? ids.size : onShow;
+    if (!onShow) {
+      // 0 of 0 would be all
+      return undefined;
+    }
+    return onShow < this.items().length ? onShow : ids.size;
   });
   protected readonly EventNames = EventNames;
 }
