@@ -156,7 +156,7 @@ describe('the tasks', () => {
   });
 
   it.each([
-    [ContactType.Not_Interested, ['overdue', 'next', 'reach-out', 'listed']],
+    [ContactType.Not_Interested, ['overdue', 'next', 'reach-out', 'listed', 'lead']],
     // what the seller has planned with them has nothing to do with their answer
     [ContactType.Customer, ['overdue', 'next']],
     [undefined, ['overdue', 'next']],
@@ -174,6 +174,7 @@ describe('the tasks', () => {
         followup('order', inDays(3), { task_type: TaskType.UpcomingOrder }),
         followup('reach-out', inDays(0), { task_type: TaskType.Reachout, notes: 'Likes tea' }),
         followup('listed', inDays(0), { task_type: TaskType.CampaignReachout, campaign_id: 'list' }),
+        followup('lead', inDays(0), { task_type: TaskType.SolutionTool }),
       ]),
     );
     facade.skipFutureFollowups('ann');

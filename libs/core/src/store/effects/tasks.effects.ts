@@ -5,7 +5,7 @@ import { Store } from '@ngrx/store';
 import { combineLatest, distinctUntilChanged, filter, map, tap } from 'rxjs';
 import { Task } from '../../classes/tasks/task';
 import { ContactType, mayChangeType } from '../../constants/contacts/contact-types';
-import { TaskType } from '../../constants/task-types';
+import { CampaignTaskTypes, ProspectTaskTypes, TaskType } from '../../constants/task-types';
 import { refusedOf } from '../../services/rest/bulk-write';
 import { NUM_TASKS_IN_BULK_GROUP, TasksService } from '../../services/tasks/tasks.service';
 import { TodayService } from '../../services/common/today.service';
@@ -27,7 +27,6 @@ import { isTold } from '../changes/own-notices';
 import { writeEffect } from '../changes/write-effects';
 
 const FOLLOWUP_TYPES: readonly TaskType[] = [TaskType.Followup, TaskType.CampaignFollowup];
-const REACHOUT_TYPES: readonly TaskType[] = [TaskType.Reachout, TaskType.CampaignReachout];
 
 @Injectable()
 export class TasksEffect {
@@ -166,7 +165,7 @@ export class TasksEffect {
   /** Whoever stays a customer or in the team has only said no to what was asked. */
   private unwantedTasksOf(contactId: string): Task[] {
     const contact = this.contacts()[contactId];
-    const types = contact && mayChangeType(contact) ? [...FOLLOWUP_TYPES, ...REACHOUT_TYPES] : FOLLOWUP_TYPES;
+    const types = contact && mayChangeType(contact) ? [...ProspectTaskTypes, ...CampaignTaskTypes] : FOLLOWUP_TYPES;
     const tasks = this.tasksByContact().get(contactId) ?? [];
     return tasks.filter(task => types.includes(task.task_type) && !task.completed && !task.skipped);
   }
