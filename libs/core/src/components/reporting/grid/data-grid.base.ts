@@ -159,6 +159,7 @@ export abstract class DataGridBaseComponent implements OnChanges {
   /** Forgets all rows, and begins with the first block. */
   resetGrid(): void {
     this.rowsDropped$.next();
+    this.rowCount.set(undefined);
     this.hasRows = false;
     this.columnsSized = false;
     this.gridApi?.setRowCount(0, true);
