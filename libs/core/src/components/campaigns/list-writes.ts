@@ -1,12 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Contact } from '../../classes/contacts/contact';
+import { changesOf } from '../../classes/record';
 import { Campaign } from '../../classes/tasks/campaign';
 import { Task } from '../../classes/tasks/task';
 import { CampaignTasks, createReachoutTasksForCampaignContact } from '../../services/campaigns/campaign-rules';
 import { CampaignsService } from '../../services/campaigns/campaigns.service';
 import { unskipTask } from '../../services/tasks/task-rules';
-import { confirmedRecord } from '../../store/changes/record-changes';
 import { CustomListsFacade } from '../../store/facades/custom-lists.facade';
 import { TasksFacade } from '../../store/facades/tasks.facade';
 import { selectTasksByCampaign } from '../../store/queries/task-joins';
@@ -74,14 +74,12 @@ export class ListWrites {
   update(campaign: Campaign, people: CampaignTasks, removes: boolean): Promise<Outcome<unknown>> {
     const { id } = campaign;
     const answers = answersOf(people, removes);
-    // what an earlier save shows may still be refused, or has been
-    const confirmed = confirmedRecord(this.lists(), id);
+    const { id: _id, ...changes } = changesOf(campaign);
     return stepByStep(
       async () => {
-        const saved =
-          !confirmed || this.campaignsService.hasCampaignUpdated(confirmed, campaign)
-            ? await this.customListsFacade.updateCustomList(campaign)
-            : NOTHING_TO_DO;
+        const saved = Object.keys(changes).length
+          ? await this.customListsFacade.updateCustomList(campaign)
+          : NOTHING_TO_DO;
         if (!saved.ok) {
           // the next save may take its filters and end along
           this.refused.set(id, new Map([...(this.refused.get(id) ?? []), ...answers]));

@@ -328,6 +328,14 @@ describe('the editor', () => {
     expect(changesOf(writes.update.mock.lastCall![0])).toEqual({ id: 'list', name: 'Market', date_expired: day(9) });
   });
 
+  it('takes back what an earlier save shows, which may still arrive', () => {
+    dispatch(new UpdateCampaign(new Campaign({ ...stored(), name: 'Market' })));
+    const { instance } = edit();
+    instance.change({ name: campaign.name });
+    instance.saveCampaign();
+    expect(changesOf(writes.update.mock.lastCall![0])).toEqual({ id: 'list', name: campaign.name });
+  });
+
   it('sends the end of an earlier save again, and gives it to nobody while it is refused', async () => {
     dispatch(new UpdateCampaign(new Campaign({ ...stored(), date_expired: day(9) })));
     writes.update.mockResolvedValueOnce({ ok: false, error: 400 });
