@@ -20,14 +20,10 @@ import { UserProductsFacade } from '../../../store/facades/user-products.facade'
 import { UserFacade } from '../../../store/facades/user.facade';
 import { Saving } from '../../../utils/saving';
 import { measureSlide } from '../../../utils/slide';
-import { searchText } from '../../../utils/texts';
 
 export type OrderProduct = UserProduct | PartnerProduct;
 
-/** Phones leave a blank behind a word, which older products have kept. */
-const keyOf = (name: string | undefined) => name?.trim().toLowerCase();
-
-/** Puts together the products of an order, all by their names. The host keeps the list. */
+/** Puts together the products of an order: known ones by a suggestion, new ones by their name. The host keeps the list. */
 @Directive()
 export abstract class ProductsEditorBaseComponent {
   private readonly contactService = inject(ContactService);
@@ -49,10 +45,6 @@ export abstract class ProductsEditorBaseComponent {
   readonly model = signal('');
   readonly searchedProducts = signal<readonly OrderProduct[]>([]);
 
-  /** Nobody can tell products of one name apart: the last stands for all, which is the firm's own where it has one. */
-  private readonly byName = computed(
-    () => new Map(this.userPartnerProducts().map(product => [keyOf(product.name), product])),
-  );
   protected readonly name = computed(() => this.contactService.nameInText(this.contact()));
   protected readonly canAdd = computed(
     () => !!this.model() && !this.checkProductAdded(this.model()) && !this.loading(),
@@ -63,26 +55,27 @@ export abstract class ProductsEditorBaseComponent {
 
   search(text = this.model()): void {
     this.model.set(text);
-    const start = searchText(text);
-    const pool = start ? [...this.byName().values()] : [];
+    const start = text.toLowerCase();
+    const pool = start ? this.userPartnerProducts() : [];
     this.searchedProducts.set(
-      pool.filter(({ name }) => searchText(name).startsWith(start) && !this.checkProductAdded(name)),
+      pool.filter(product => product.name?.toLowerCase().startsWith(start) && !this.checkProductAdded(product)),
     );
   }
 
+  /** A text always names a new product; only a suggestion brings a known one. */
   addProduct(suggestion?: OrderProduct): void {
     if (suggestion) {
       this.addProductToOrder(suggestion);
       this.search('');
     } else if (this.canAdd()) {
-      this.addNamed(this.model());
+      this.create(this.model());
     }
   }
 
   /** Hosts save by it: a product that is typed but not yet added is meant all the same. */
   addTypedProduct(save: () => void): void {
     if (this.canAdd()) {
-      this.addNamed(this.model(), save);
+      this.create(this.model(), save);
     } else if (!this.loading()) {
       save();
     }
@@ -101,23 +94,13 @@ export abstract class ProductsEditorBaseComponent {
   /** Records are compared by id, for a refresh brings them anew. */
   checkProductAdded(model: string | OrderProduct): boolean {
     return this.products().some(({ id, name }) =>
-      typeof model === 'string' ? keyOf(name) === keyOf(model) : id === model.id,
+      typeof model === 'string' ? name?.toLowerCase() === model.toLowerCase() : id === model.id,
     );
   }
 
   focusOut({ relatedTarget }: FocusEvent): void {
     if (!(relatedTarget instanceof Element && relatedTarget.classList.contains('component__search'))) {
       this.searchedProducts.set([]);
-    }
-  }
-
-  private addNamed(name: string, done?: () => void): void {
-    const known = this.byName().get(keyOf(name));
-    if (known) {
-      this.addProduct(known);
-      done?.();
-    } else {
-      this.create(name, done);
     }
   }
 

@@ -143,7 +143,6 @@ describe('the products of an order', () => {
   it.each([
     [[], 'SH ', ['Shampoo', 'shower gel', 'Shine spray']],
     [['a'], 'sh', ['shower gel', 'Shine spray']],
-    [[], 'shäm', ['Shampoo']],
     [[], 'shampoos', []],
     [[], ' ', []],
     [[], '', []],
@@ -173,24 +172,13 @@ describe('the products of an order', () => {
     expect([rows(), field.value]).toEqual([['Soap', 'Shampoo'], '']);
   });
 
-  it.each([
-    ['Next', [], ['Tea'], ['t2']],
-    ['Enter', [], ['Tea'], ['t2']],
-    ['Next', ['t1'], [], ['t1']],
-  ])('knows a name that is typed again, with %s beside %j', async (way, user_products, suggested, saved) => {
-    created('t1', 'Tea ');
-    created('t2', 'Tea');
-    const { type, enter, tap, texts, create, update } = show({ user_products });
-    type('te');
-    expect(texts('button.component__search')).toEqual(suggested);
-    type('TEA');
-    if (way === 'Enter') {
-      enter();
-    }
-    tap('Next');
-    await settle();
-    expect(create).not.toHaveBeenCalled();
-    expect(update.mock.calls).toMatchObject([[{ user_products: saved }]]);
+  it('offers all that bear one name, and takes a typed name for a new one', () => {
+    ['t1', 't2'].forEach(id => created(id, 'Tea'));
+    const { type, enter, texts, create } = show({});
+    type('tea');
+    expect(texts('button.component__search')).toEqual(['Tea', 'Tea']);
+    enter();
+    expect(create.mock.calls).toMatchObject([[{ name: 'tea' }]]);
   });
 
   it('takes a typed one that was not added yet, and goes on once it is created', async () => {
