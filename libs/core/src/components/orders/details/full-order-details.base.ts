@@ -12,7 +12,7 @@ import { OrderTotalsBase } from './order-totals.base';
 /** All that is known about a back-office order. */
 @Directive()
 export abstract class FullOrderDetailsBase extends OrderTotalsBase {
-  private readonly contactService = inject(ContactService);
+  protected readonly contactService = inject(ContactService);
   protected readonly transloco = inject(TranslocoService);
 
   readonly contact = input<Contact>();

@@ -91,10 +91,17 @@ describe('a back-office order in full', () => {
     expect(texts('[role=cell]')).toEqual(['Cream', '-2', '-€50.00']);
   });
 
-  it('says so where its customer has no name', () => {
-    const { texts } = render(FullOrderDetailsModalComponent, { order: orderWith(), contact: new Contact({ id: 'x' }) });
-    expect(texts('h1')).toEqual(['No name']);
-  });
+  it.each([
+    ['', false, 'No name'],
+    ['ann@example.com', false, 'ann@example.com'],
+    ['ann@example.com', true, 'No name'],
+  ])(
+    'of somebody without a name, with the e-mail "%s" (hidden: %s), is headed "%s"',
+    (email, hidePersonalInfo, heading) => {
+      const inputs = { order: orderWith(), contact: new Contact({ id: 'x', email }), hidePersonalInfo };
+      expect(render(FullOrderDetailsModalComponent, inputs).texts('h1')).toEqual([heading]);
+    },
+  );
 
   it('is completed by the stored order that comes after it', () => {
     const order = orderWith({ id: 'o', partnerproductorders: [] });
