@@ -355,6 +355,21 @@ describe('assigning from stock', () => {
       expect(pad.texts('.list-row__title')[0]).toBe('ann@example.com');
     });
 
+    it('calls nobody deleted before the contacts are in', async () => {
+      dispatch(new LogoutSuccess());
+      dispatch(new LoadAllAssignedOrdersSuccess([lines[0]]));
+      load(tea);
+      const { instance } = render(AssignedOrdersComponent);
+      await nextTurn();
+      const [ofTea] = instance.assignedOrderInventoryList();
+      const pad = render(AssignedProductPadModalComponent, { inventoryContactInfo: ofTea });
+      expect(pad.texts('.list-row__title')[0]).toBe('Loading…');
+      pad.act(() => dispatch(new LoadAllContactsSuccess([ann])));
+      expect(pad.texts('.list-row__title')[0]).toBe('Ann Lee');
+      pad.act(() => dispatch(new LoadAllContactsSuccess([])));
+      expect(pad.texts('.list-row__title')[0]).toBe('This contact has been deleted');
+    });
+
     it('shows a deleted contact and a product that is no longer in stock', async () => {
       const [ofTea, , ofFormer] = (await openTab()).assignedOrderInventoryList();
       const pad = render(AssignedProductPadModalComponent, { inventoryContactInfo: ofTea });

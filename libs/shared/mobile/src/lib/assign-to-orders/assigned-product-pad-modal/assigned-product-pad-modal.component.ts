@@ -2,6 +2,8 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { AssignedContactInfo, InventoryContactInfo } from '@marlo/core/components/assign-to-orders/assigned-groups';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import { ContactService } from '@marlo/core/services/contacts/contact.service';
+import { getContactsLoaded } from '@marlo/core/store/selectors/contacts.selectors';
+import { Store } from '@ngrx/store';
 import { AvatarComponent } from '../../common/avatar/avatar.component';
 import { ModalLayoutComponent } from '../../common/modal-layout/modal-layout.component';
 import { MarloModalService } from '../../services/marlo-modal.service';
@@ -26,6 +28,7 @@ import { ProductPictureComponent } from '../product-picture/product-picture.comp
 export class AssignedProductPadModalComponent {
   private readonly modalService = inject(MarloModalService);
   protected readonly contactService = inject(ContactService);
+  protected readonly areContactsLoaded = inject(Store).selectSignal(getContactsLoaded);
 
   readonly inventoryContactInfo = input.required<InventoryContactInfo>();
 
