@@ -5,6 +5,10 @@ const USER_CLAIMS = ['user_id', 'pk', 'sub', 'username'];
 
 /** The claims that a token carries; nothing for a text that is no token. */
 function readClaims(token: string): Claims | null {
+  // a link may have caught the ” or … behind it, which no request can carry
+  if (/[^\t\n\r -~]/.test(token)) {
+    return null;
+  }
   try {
     const payload = token.split('.')[1].replace(/-/g, '+').replace(/_/g, '/');
     return JSON.parse(atob(payload)) as Claims;

@@ -84,9 +84,16 @@ describe('MarloUserService', () => {
     });
   });
 
-  it.each(['no token', '', 'a.b.c', `e30.${btoa('{"exp":1}')}.x`])('counts %j as expired', token => {
+  it.each([
+    ['no token', true],
+    ['', true],
+    ['a.b.c', true],
+    [`e30.${btoa('{"exp":1}')}.x`, true],
+    ['e30.e30.x”', true],
+    ['e30.e30.x \n', false],
+  ])('counts %j as expired: %s', (token, isExpired) => {
     localStorage.setItem(TOKEN_KEY, token);
-    expect(service.tokenExpired()).toBe(true);
+    expect(service.tokenExpired()).toBe(isExpired);
   });
 
   it('fails a sign-in whose answer has no token, and stores nothing', () => {
