@@ -40,7 +40,7 @@ export abstract class ContentLibraryBase {
   readonly hasContent = computed(() => !!this.loaded() && this.allContent().length > 0);
 
   readonly form = contentFilterForm();
-  readonly activeSort = toSignal(this.marloFacade.contentActiveSort$);
+  readonly activeSort = signal<ListSort | undefined>(undefined);
   readonly searchResults = signal<readonly AutoCompleteItem[]>([]);
   /** Undefined until the search has reported. */
   private readonly matches = signal<readonly Content[] | undefined>(undefined);
@@ -95,6 +95,7 @@ export abstract class ContentLibraryBase {
   }
 
   handleActiveSortChange(sort: ListSort): void {
+    this.activeSort.set(sort);
     this.marloFacade.setContentActiveSort(sort);
     this.viewChildSearchAutoComplete()?.searchHasEnded();
   }

@@ -1,6 +1,6 @@
-import { Directive, Signal, computed, effect, input, untracked } from '@angular/core';
+import { Directive, Signal, computed, effect, input, signal, untracked } from '@angular/core';
 import { outputFromObservable, toObservable } from '@angular/core/rxjs-interop';
-import { SortOption } from '../../../classes/list-sort';
+import { ListSort, SortOption } from '../../../classes/list-sort';
 import { AutoCompleteItemType as Type } from '../../../constants/auto-complete-item-type';
 import { follow } from '../../../utils/follow';
 import { ALL, ContentLibrary, PLACE_TYPES } from './content-chips';
@@ -18,11 +18,12 @@ export abstract class ContentBaseComponent extends ContentLibraryBase {
   readonly searchedContent$ = this.contentFacade.content$;
   readonly popularSearches = computed(() => this.viewChildSearchAutoComplete()?.popularSearches() ?? []);
   readonly myFavourites = computed(() => this.chips().some(({ type }) => type === Type.MY_FAVOURITES));
-  readonly sortOptions: readonly SortOption[] = [
+  /** Each carries the order in which it was last chosen. */
+  readonly sortOptions = signal<readonly SortOption[]>([
     { label: 'content.sort.name', name: 'name' },
     { label: 'date_added', name: 'created', type: 'date' },
     { label: 'most_used', name: 'total_shares', type: 'number' },
-  ];
+  ]);
 
   private readonly ownCountry = follow(this.marloUserCountry, name => this.countryFacade.getCountryByName$(name));
 
@@ -49,6 +50,13 @@ export abstract class ContentBaseComponent extends ContentLibraryBase {
     if (term !== ALL) {
       search?.filterMenuClick(term);
     }
+  }
+
+  override handleActiveSortChange(sort: ListSort): void {
+    this.sortOptions.update(options =>
+      options.map(option => (option.name === sort.name ? { ...option, order: sort.order } : option)),
+    );
+    super.handleActiveSortChange(sort);
   }
 
   /** Runs once, when both the search box and the value are there. */

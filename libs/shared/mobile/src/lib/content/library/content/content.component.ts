@@ -39,7 +39,7 @@ export class ContentComponent extends ContentBaseComponent {
   async openSortModal(): Promise<void> {
     const sort = await this.modalService.open(
       () => import('../marlo-sort-modal/marlo-sort-modal.component').then(m => m.SortModalComponent),
-      { sortOptions: this.sortOptions, activeSort: this.activeSort() },
+      { sortOptions: this.sortOptions(), activeSort: this.activeSort() },
       { cssClass: 'mini-pad-modal', answersEarly: true },
     );
     if (sort) {
