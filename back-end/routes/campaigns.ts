@@ -116,8 +116,7 @@ function takes(campaign: Stored, contact: Stored): boolean {
     fields.flatMap(field => contact[field]).some(value => filter(name).includes(value));
   const isOpen = (...names: string[]) => names.every(name => !filter(name).length);
   const hasTag = (side: string) => has(`partner_products_tags_${side}`, 'system_tags') || has(`tags_${side}`, 'tags');
-  const places = ['city', 'region', 'country'].map(field => placeKey(contact[field]));
-  const hasPlace = (side: string) => filter(`geo_tags_${side}`).some(place => places.includes(placeKey(place)));
+  const hasPlace = (side: string) => has(`geo_tags_${side}`, 'city', 'region', 'country');
 
   const hasStatus =
     contact['contact_type'] === 'prospect'
@@ -135,11 +134,6 @@ function takes(campaign: Stored, contact: Stored): boolean {
     !contact['do_not_contact']
   );
 }
-
-const placeKey = (place: unknown) =>
-  String(place ?? '')
-    .trim()
-    .toLowerCase();
 
 function reachOut(campaign: Stored, contact: Stored): Fields {
   return {

@@ -52,9 +52,9 @@ describe('the contacts of a campaign', () => {
       ['active', 'unknown', 'hot', 'prospect'],
     ],
     [
-      'those who live in one of the places, in whatever letters',
-      { contact_types_include: [Prospect, Customer], geo_tags_include: ['TEXAS', 'Oslo '] },
-      ['hot', 'prospect', 'unknown', 'closed'],
+      'those who live in one of the places, spelt exactly so',
+      { contact_types_include: [Prospect, Customer], geo_tags_include: ['Texas', 'Oslo'] },
+      ['hot', 'prospect', 'closed'],
     ],
     [
       'none who carry an excluded word',
@@ -62,7 +62,7 @@ describe('the contacts of a campaign', () => {
         contact_types_include: [Prospect, Customer, Downline],
         tags_include: ['yoga', 'vegan'],
         partner_products_tags_exclude: ['serum'],
-        geo_tags_exclude: ['texas'],
+        geo_tags_exclude: ['Texas'],
       },
       ['prospect'],
     ],

@@ -4,7 +4,6 @@ import { Task } from '../../classes/tasks/task';
 import { ContactType } from '../../constants/contacts/contact-types';
 import { TaskType } from '../../constants/task-types';
 import { dayStart, isSameDay, timeOf } from '../../utils/calendar-day';
-import { placeKey } from '../contacts/contact-tags';
 import { unskipTask } from '../tasks/task-rules';
 
 /** Whom a campaign takes, which tasks follow from that, and what an edit of it changed. */
@@ -14,7 +13,7 @@ type Words = (contact: Contact) => readonly (string | undefined)[];
 
 const productTagsOf: Words = contact => contact.system_tags;
 const tagsOf: Words = contact => contact.tags;
-const placesOf: Words = ({ city, region, country }) => [city, region, country].map(placeKey);
+const placesOf: Words = ({ city, region, country }) => [city, region, country].filter(place => !!place);
 
 /** The contacts that pass the campaign's filters, each once. Exclusions win over inclusions. */
 export function selectContacts(
@@ -31,7 +30,7 @@ export function selectContacts(
     ]);
   }
   if (geo_tags_include.length) {
-    selected = once(carrying(geo_tags_include.map(placeKey), placesOf, selected));
+    selected = once(carrying(geo_tags_include, placesOf, selected));
   }
   return selected.filter(contact => !isExcluded(campaign, contact) && !isBarred(contact));
 }
@@ -59,7 +58,7 @@ function isExcluded(campaign: Campaign, contact: Contact): boolean {
   return (
     hasAny(partner_products_tags_exclude, productTagsOf, contact) ||
     hasAny(tags_exclude, tagsOf, contact) ||
-    hasAny(geo_tags_exclude.map(placeKey), placesOf, contact)
+    hasAny(geo_tags_exclude, placesOf, contact)
   );
 }
 

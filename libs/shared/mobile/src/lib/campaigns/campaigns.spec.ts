@@ -208,8 +208,8 @@ describe('the editor', () => {
   });
 
   it.each([
-    ['once, as the list writes it', ['austin'], ['Texas', 'austin']],
-    ['in each way in which the list writes it', ['Austin', 'AUSTIN'], ['AUSTIN', 'Austin', 'Texas']],
+    ['once', [], ['AUSTIN', 'Texas']],
+    ['also as the list writes it', ['austin'], ['AUSTIN', 'Texas', 'austin']],
   ])('offers each place %s', (_, geo_tags_include, offered) => {
     dispatch(new AddContactSuccess(new Contact({ id: 'a', city: 'AUSTIN' })));
     dispatch(new AddContactSuccess(new Contact({ id: 'b', city: 'Austin', region: 'Texas' })));

@@ -10,7 +10,6 @@ import {
   placesByKey,
 } from '@marlo/core/services/contacts/contact-tags';
 import { getContactsLoaded } from '@marlo/core/store/selectors/contacts.selectors';
-import { groupBy } from '@marlo/core/utils/group-by';
 import { MarloTabComponent } from '@marlo/ui-kit/marlo-tab/marlo-tab.component';
 import { MarloTabsComponent } from '@marlo/ui-kit/marlo-tabs/marlo-tabs.component';
 import { Store } from '@ngrx/store';
@@ -60,13 +59,13 @@ export class CampaignFilterEditorComponent {
 }
 
 function setupTags(contacts: readonly Contact[], { geo_tags_include, geo_tags_exclude }: Campaign) {
-  const chosen = groupBy([...new Set([...geo_tags_include, ...geo_tags_exclude])], placeKey);
   // a city may bear the name of its region
   const places = placesByKey(getContactsGeoTags(contacts));
+  // as the campaign writes them, so that they can be taken out again
+  const chosen = [...geo_tags_include, ...geo_tags_exclude].filter(place => places.has(placeKey(place)));
   return {
     partnerProductsTags: getContactsSystemTags(contacts).sort(),
     tags: getContactsUserTags(contacts).sort(),
-    // as the campaign writes them, so that they can be taken out again
-    geoTags: [...places].flatMap(([key, place]) => chosen.get(key) ?? place).sort(),
+    geoTags: [...new Set([...places.values(), ...chosen])].sort(),
   };
 }
