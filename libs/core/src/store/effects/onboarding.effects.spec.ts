@@ -54,11 +54,11 @@ describe('a new user', () => {
     TestBed.inject(Actions).subscribe((action: Action) => types.push(action.type));
   });
 
-  it('signs up, is signed in, and has their name saved', () => {
+  it('signs up, is signed in, and has their name saved as they typed it', () => {
     facade.signup(FORM);
     const request = http.expectOne(REGISTRATION);
     expect(request.request.body).toEqual({ email: FORM.email, password1: 'secret', password2: 'secret' });
-    request.flush({ token: tokenFor(1e9), user: { pk: 9, email: FORM.email } });
+    request.flush({ token: tokenFor(1e9), user: { pk: 9, first_name: 'nia' } });
     expect(types.slice(1)).toEqual(['[Onboarding] Account Created', '[USER] SIGNUP_SUCCESS', '[USER] UPDATE_USER']);
     expect(user()?.rawFullName()).toBe('Nia Brooks');
     expect(http.expectOne(USER).request.body).toMatchObject({ pk: 9, first_name: 'Nia', last_name: 'Brooks' });

@@ -26,14 +26,14 @@ export class OnboardingEffect {
   readonly createAccount$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(actions.CreateAccount),
-      switchMap(({ payload: { email, password } }) => this.register(email, password)),
+      switchMap(({ payload }) => this.register(payload)),
     ),
   );
 
   readonly createAccountWithPartnerMLM$ = createEffect(() =>
     this.actions$.pipe(
       ofAction(actions.CreateAccountWithPartnerMLM),
-      switchMap(({ email, password, partnerMLM }) => this.register(email, password, { partner_mlm: partnerMLM })),
+      switchMap(action => this.register(action, { partner_mlm: action.partnerMLM })),
     ),
   );
 
@@ -94,8 +94,9 @@ export class OnboardingEffect {
     recordId: () => USER_RECORD,
   });
 
-  /** The user's slice has the name that was typed, which the save takes along. */
-  private register(email: string, password: string, values: Values<MarloUser> = {}): Observable<Action> {
+  private register(form: actions.SignupForm, firm: Values<MarloUser> = {}): Observable<Action> {
+    const { email, password, firstName: first_name, lastName: last_name } = form;
+    const values = { first_name, last_name, ...firm };
     return this.marloUserService.registerUsingEmail(email, password).pipe(
       map(asOriginal),
       mergeMap(user => [new actions.CreateAccountSuccess(user), new UpdateUser(new MarloUser({ ...user, ...values }))]),
