@@ -5,7 +5,7 @@ import { ContactTypeLabel, prospectStatusLabel } from '../../classes/contacts/co
 import { AutoCompleteItemType as Type } from '../../constants/auto-complete-item-type';
 import { ContactType, NonDownlineNonCustomerContactTypes } from '../../constants/contacts/contact-types';
 import { MLM } from '../../constants/firms/mlm';
-import { placesByKey } from '../../services/contacts/contact-tags';
+import { placeKey } from '../../services/contacts/contact-tags';
 import { tagLabel } from '../../services/contacts/tag-label';
 import { capitalize } from '../../utils/capitalize';
 import { localCountryName } from '../../services/locale/country-translation';
@@ -29,7 +29,7 @@ export function itemsOfContact(contact: Contact, display: string): AutoCompleteI
 /** Cities, then regions, then countries; each once, however it is capitalised. */
 export function placeItems(contacts: readonly Contact[]): AutoCompleteItem[] {
   return ([Type.CITY, Type.REGION, Type.COUNTRY] as const).flatMap(type =>
-    [...placesByKey(contacts.map(contact => contact[type])).keys()].map(value => ({
+    distinct(contacts.map(contact => placeKey(contact[type]))).map(value => ({
       type,
       filterType,
       value,

@@ -8,10 +8,11 @@ describe('tags of contacts', () => {
   it('lists each place once, whatever its case, cities first', () => {
     const contacts = [
       new Contact({ city: 'Paris', region: 'Paris', country: 'France' }),
-      new Contact({ city: 'paris ', country: 'France' }),
-      new Contact(),
+      new Contact({ city: 'paris', country: 'France' }),
+      new Contact({ city: 'Paris ' }),
+      new Contact({ city: ' ' }),
     ];
-    expect(tags.getContactsGeoTags(contacts)).toEqual(['Paris', 'Paris', 'France']);
+    expect(tags.getContactsGeoTags(contacts)).toEqual(['Paris', 'Paris ', 'Paris', 'France']);
   });
 
   it('adds tags to copies, without repeats', () => {

@@ -14,26 +14,26 @@ export function getContactsUserTags(contacts: readonly (Contact | null | undefin
   return unique(contacts.flatMap(contact => contact?.tags ?? [])).filter(Boolean);
 }
 
-/** As places are compared: people write them in small letters or capitals, and phones leave a blank behind them. */
+/** As searches compare places: people write them in small letters or capitals, and phones leave a blank behind them. */
 export const placeKey = (place: string | undefined): string => place?.trim().toLowerCase() ?? '';
 
-/** Each place under its key, written as where it is first met. */
-export function placesByKey(places: readonly (string | undefined)[]): Map<string, string> {
+/** Each place once, as it is first written. One with a blank behind it is another: lists compare exactly. */
+export function distinctPlaces(places: readonly (string | undefined)[]): string[] {
   const found = new Map<string, string>();
   for (const place of places) {
-    const key = placeKey(place);
-    if (key && !found.has(key)) {
-      found.set(key, place!);
+    const name = place?.toLowerCase();
+    if (name?.trim() && !found.has(name)) {
+      found.set(name, place!);
     }
   }
-  return found;
+  return [...found.values()];
 }
 
 /** The places where contacts live: all cities, then regions, then countries. */
 export function getContactsGeoTags(contacts: readonly Contact[]): string[] {
-  return (['city', 'region', 'country'] as const).flatMap(kind => [
-    ...placesByKey(contacts.map(contact => contact[kind])).values(),
-  ]);
+  return (['city', 'region', 'country'] as const).flatMap(kind =>
+    distinctPlaces(contacts.map(contact => contact[kind])),
+  );
 }
 
 /** Copies of the contacts that have the tags as well. */

@@ -3,11 +3,11 @@ import { Campaign } from '@marlo/core/classes/tasks/campaign';
 import { Contact } from '@marlo/core/classes/contacts/contact';
 import { TranslationRootModule } from '@marlo/core/modules/translation-root.module';
 import {
+  distinctPlaces,
   getContactsGeoTags,
   getContactsSystemTags,
   getContactsUserTags,
   placeKey,
-  placesByKey,
 } from '@marlo/core/services/contacts/contact-tags';
 import { getContactsLoaded } from '@marlo/core/store/selectors/contacts.selectors';
 import { MarloTabComponent } from '@marlo/ui-kit/marlo-tab/marlo-tab.component';
@@ -60,12 +60,13 @@ export class CampaignFilterEditorComponent {
 
 function setupTags(contacts: readonly Contact[], { geo_tags_include, geo_tags_exclude }: Campaign) {
   // a city may bear the name of its region
-  const places = placesByKey(getContactsGeoTags(contacts));
+  const places = distinctPlaces(getContactsGeoTags(contacts));
+  const keys = places.map(placeKey);
   // as the campaign writes them, so that they can be taken out again
-  const chosen = [...geo_tags_include, ...geo_tags_exclude].filter(place => places.has(placeKey(place)));
+  const chosen = [...geo_tags_include, ...geo_tags_exclude].filter(place => keys.includes(placeKey(place)));
   return {
     partnerProductsTags: getContactsSystemTags(contacts).sort(),
     tags: getContactsUserTags(contacts).sort(),
-    geoTags: [...new Set([...places.values(), ...chosen])].sort(),
+    geoTags: [...new Set([...places, ...chosen])].sort(),
   };
 }
