@@ -138,20 +138,22 @@ describe('the list of all content', () => {
   it('sorts downwards first, upwards the next time, and opens again with what was used last', async () => {
     const { instance, open } = setUp(ContentComponent);
     const opened = namesOf(instance.filteredContent$());
-    open.mockImplementation((_, inputs) => {
-      const sheet = render(SortModalComponent, inputs);
-      const dismiss = vi.spyOn(sheet.instance.ownModal, 'dismiss');
-      sheet
-        .all('button')
-        .find(({ textContent }) => textContent.includes('Name'))!
-        .click();
-      return dismiss.mock.calls[0][0];
-    });
-    for (const names of [
-      ['Goals', 'Coffee', 'Balm'],
-      ['Balm', 'Coffee', 'Goals'],
-      ['Goals', 'Coffee', 'Balm'],
-    ]) {
+    for (const [sort, names] of [
+      ['Name', ['Goals', 'Coffee', 'Balm']],
+      ['Name', ['Balm', 'Coffee', 'Goals']],
+      ['Name', ['Goals', 'Coffee', 'Balm']],
+      ['Date added', opened],
+      ['Name', ['Balm', 'Coffee', 'Goals']],
+    ] as const) {
+      open.mockImplementation((_, inputs) => {
+        const sheet = render(SortModalComponent, inputs);
+        const dismiss = vi.spyOn(sheet.instance.ownModal, 'dismiss');
+        sheet
+          .all('button')
+          .find(({ textContent }) => textContent.includes(sort))!
+          .click();
+        return dismiss.mock.calls[0][0];
+      });
       await instance.openSortModal();
       expect(namesOf(instance.filteredContent$())).toEqual(names);
     }
